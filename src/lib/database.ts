@@ -2264,6 +2264,7 @@ export type Database = {
           closed_at: string | null
           created_at: string
           distributed_at: string | null
+          id: string
           is_distributed: boolean
           month_key: string
           paid_paise: number
@@ -2278,6 +2279,7 @@ export type Database = {
           closed_at?: string | null
           created_at?: string
           distributed_at?: string | null
+          id?: string
           is_distributed?: never
           month_key: string
           paid_paise?: number
@@ -2292,6 +2294,7 @@ export type Database = {
           closed_at?: string | null
           created_at?: string
           distributed_at?: string | null
+          id?: string
           is_distributed?: never
           month_key?: string
           paid_paise?: number
@@ -8913,14 +8916,14 @@ export type Database = {
           {
             foreignKeyName: "marketplace_disputes_offer_id_fkey"
             columns: ["offer_id"]
-            isOneToOne: true
+            isOneToOne: false
             referencedRelation: "market_threads"
             referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_disputes_offer_id_fkey"
             columns: ["offer_id"]
-            isOneToOne: true
+            isOneToOne: false
             referencedRelation: "marketplace_offers"
             referencedColumns: ["id"]
           },
@@ -9246,6 +9249,7 @@ export type Database = {
       }
       marketplace_offers: {
         Row: {
+          accepted_at: string | null
           buyer_confirmed: boolean
           buyer_id: string | null
           buyer_note: string | null
@@ -9324,6 +9328,7 @@ export type Database = {
           } | null
         }
         Insert: {
+          accepted_at?: string | null
           buyer_confirmed?: boolean
           buyer_id?: string | null
           buyer_note?: string | null
@@ -9352,6 +9357,7 @@ export type Database = {
           write_key?: string | null
         }
         Update: {
+          accepted_at?: string | null
           buyer_confirmed?: boolean
           buyer_id?: string | null
           buyer_note?: string | null
@@ -17834,14 +17840,14 @@ export type Database = {
           {
             foreignKeyName: "marketplace_disputes_offer_id_fkey"
             columns: ["offer_id"]
-            isOneToOne: true
+            isOneToOne: false
             referencedRelation: "market_threads"
             referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_disputes_offer_id_fkey"
             columns: ["offer_id"]
-            isOneToOne: true
+            isOneToOne: false
             referencedRelation: "marketplace_offers"
             referencedColumns: ["id"]
           },
@@ -23109,6 +23115,10 @@ export type Database = {
           p_worker_id: string
         }
         Returns: boolean
+      }
+      may_post_now: {
+        Args: { p_module: Database["public"]["Enums"]["item_module"] }
+        Returns: Json
       }
       may_reach: { Args: { p_person_id: string }; Returns: boolean }
       may_read_event_thread: {

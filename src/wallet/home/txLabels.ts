@@ -30,6 +30,9 @@ const CP_ACTIONS: Record<string, Wording> = {
   fraud_penalty: ['Penalty in a fraud case', 'धोखाधड़ी के केस में जुर्माना'],
   review_wrong_reject: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
   review_wrong_approve: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
+  post_removed: ['The post was taken down', 'पोस्ट हटा दी गई'],
+  post_restored: ['The post is back', 'पोस्ट वापस आ गई'],
+  same_voters: ['No points: the same people always approve', 'पॉइंट नहीं: हर बार वही लोग मंज़ूर करते हैं'],
 };
 
 const CP_MODULES: Record<string, Wording> = {

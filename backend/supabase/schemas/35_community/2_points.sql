@@ -32,13 +32,36 @@ begin
   return case when found then p_points else 0 end;
 end $$;
 
--- Gives back what a decision has taken, once the opposite is decided. Of a month that has been shared out already, the
--- points come back in the running one.
+-- Gives back what a decision has taken, once the opposite is decided: in the same month, unless that has been paid.
 create function public.undo_points(p_user_id uuid, p_item_id uuid, p_action_type text) returns void
 language sql set search_path = ''
 begin atomic
-  insert into public.contribution_points (user_id, module, kind, item_id, city_id, action_type, points)
-  select user_id, module, kind, item_id, city_id, action_type || '_undone', -points from public.contribution_points
+  insert into public.contribution_points (user_id, module, kind, item_id, city_id, action_type, points, month_key)
+  select user_id, module, kind, item_id, city_id, action_type || '_undone', -points, month_key
+  from public.contribution_points
   where user_id = p_user_id and item_id = p_item_id and action_type = p_action_type
   on conflict do nothing;
+end;
+
+-- Takes back what a post has earned its poster and those who approved it, as it was taken down after all; with
+-- `p_is_back` it gives them the same again. As often as that happens: each row is one more of its kind.
+create function public.revoke_points(p_module public.item_module, p_item_id uuid, p_is_back boolean default false)
+returns void language sql set search_path = ''
+begin atomic
+  insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
+  select
+    user_id, module, item_id, city_id, case when p_is_back then 'post_restored:' else 'post_removed:' end || rows,
+    case when p_is_back then earned - held else -held end, month_key
+  from (
+    select
+      user_id, module, item_id, city_id, count(*) as rows, max(month_key) as month_key, sum(points) as held,
+      coalesce(sum(points) filter (where action_type !~ '^post_(removed|restored):'), 0) as earned
+    from public.contribution_points
+    where module = p_module and kind = 'item' and item_id = p_item_id and (
+      action_type in ('pioneer_approved', 'discover_pioneer_approved', 'review_correct', 'mod_tiebreak')
+      or action_type ~ '^post_(removed|restored):'
+    )
+    group by user_id, module, item_id, city_id
+  ) as total
+  where case when p_is_back then earned - held else held end > 0;
 end;

@@ -7,7 +7,7 @@ create table public.item_reviews (
   -- Empty when the account is gone: the vote still counts.
   reviewer_id uuid references public.profiles on delete set null,
   vote text not null check (vote in ('approve', 'reject', 'unsure')),
-  weight numeric not null check (weight > 0),
+  weight numeric not null check (weight >= 0),
   is_local boolean not null,
   reason text check (length(reason) <= 500),
   -- Empty until the item is decided, and for ever where somebody was unsure.
@@ -30,6 +30,21 @@ return case when p_person.verification_level = 0 then 0 else round(floor(0.5 + 1
   * (array[1, 1.5, 2]::float8[])[p_person.verification_level] * case when p_is_local then 1.3 else 1 end / 200 * 10
 )))::numeric / 10, 1) end;
 
+insert into public.app_config (key, value, description) values
+  ('same_voters_approvals', '15', 'Who has approved so many posts of one person in 30 days earns nothing more by it'),
+  ('fraud_ring_least_score', '20', 'Of a hundred approved posts of one person, so many approved by another make both a ring');
+
+-- How much of a threshold the votes of people without a checked identity may fill together: an account costs two calls,
+-- so any number of them decides nothing alone. Votes of deleted accounts count among them.
+create function public.room_for_light_votes(p_module public.item_module, p_item_id uuid, p_threshold numeric, p_vote text)
+returns numeric language sql stable set search_path = ''
+return greatest(0, round(p_threshold / 2, 1) - (
+  select coalesce(sum(weight), 0)
+  from public.item_reviews as cast_vote left join public.profiles as voter on voter.id = reviewer_id
+  where module = p_module and kind = 'item' and item_id = p_item_id and vote = p_vote
+    and (voter.id is null or verification_level < 2 and not (is_admin or is_moderator))
+));
+
 -- Casts the caller's vote on something whose row the module has locked, and says how the votes stand then. The module
 -- acts on the `outcome`: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it takes.
 -- On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the module checks.
@@ -42,7 +57,7 @@ declare
   is_visitor constant boolean :=
     p_kind = 'item' and not person.is_admin and person.home_city_id is distinct from p_city_id;
   is_local constant boolean := coalesce(person.home_neighborhood_id = p_neighborhood_id, false);
-  power constant numeric := round(public.vote_power(person, is_local) / case when is_visitor then 2 else 1 end, 1);
+  power numeric := round(public.vote_power(person, is_local) / case when is_visitor then 2 else 1 end, 1);
   approve_score numeric;
   reject_score numeric;
 begin
@@ -53,6 +68,9 @@ begin
       then 'cannot_review_own'
     when p_kind = 'item' and not public.knows_reward_program(person.id) then 'reward_terms_required'
   end);
+  if p_kind = 'item' and person.verification_level < 2 and not (person.is_admin or person.is_moderator) then
+    power := least(power, public.room_for_light_votes(p_module, p_item_id, p_threshold, p_vote));
+  end if;
   insert into public.item_reviews (module, kind, item_id, reviewer_id, vote, weight, is_local, reason)
   values (p_module, p_kind, p_item_id, person.id, p_vote, power, is_local, nullif(left(p_reason, 500), ''))
   on conflict do nothing;
@@ -74,8 +92,35 @@ begin
   );
 end $$;
 
+-- Those who always approve what one person posts, where they have approved this post nearly alone: its poster and they
+-- earn nothing by it. Else nobody. Staff aside, as a city may have one moderator.
+create function public.same_voters(p_module public.item_module, p_item_id uuid) returns uuid[]
+language plpgsql stable set search_path = '' as $$
+declare
+  poster constant uuid := (select poster_id from public.module_entries where module = p_module and id = p_item_id);
+  least_approvals constant integer := public.app_config_number('same_voters_approvals', 15);
+begin
+  return (
+    select case when sum(weight) filter (where is_regular) > sum(weight) / 2
+      then array_agg(reviewer_id) filter (where is_regular) else '{}' end
+    from (
+      select reviewer_id, weight, not coalesce(is_admin or is_moderator, false) and (
+        select count(*) from public.item_reviews as earlier
+        where earlier.reviewer_id = approval.reviewer_id and kind = 'item' and vote = 'approve'
+          and created_at > now() - interval '30 days' and exists (
+            select from public.module_entries as entry
+            where entry.module = earlier.module and entry.id = earlier.item_id and entry.poster_id = poster
+          )
+      ) >= least_approvals as is_regular
+      from public.item_reviews as approval left join public.profiles as voter on voter.id = reviewer_id
+      where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'approve'
+    ) as approvals
+  );
+end $$;
+
 -- Marks the votes on something that has been decided as right or wrong; a later decision changes none of them. Votes on
--- a new item earn points, on level 1 half of them.
+-- a new item earn points, on level 1 half of them, and those of always the same people a row of 0: the fraud desk counts
+-- these.
 create function public.review_settle(
   p_module public.item_module, p_item_id uuid, p_city_id text, p_approved boolean,
   p_kind public.item_kind default 'item'
@@ -88,9 +133,10 @@ begin atomic
   )
   select count(public.award_points(
     reviewer_id, p_module, p_item_id, p_city_id, deed,
-    round(points * case verification_level when 1 then 0.5 else 1 end)::integer
+    round(points * case when reviewer_id = any (same) then 0 when verification_level = 1 then 0.5 else 1 end)::integer
   ))
-  from settled
+  from (select case when p_approved and p_kind = 'item' then public.same_voters(p_module, p_item_id) end as same) as ring,
+    settled
   join public.profiles on profiles.id = reviewer_id
   join (values (true, null, 'review_correct', 5), (false, 'approve', 'review_wrong_approve', -5),
     (false, 'reject', 'review_wrong_reject', -2)) as rule (correct, side, deed, points)

@@ -44,6 +44,23 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     (
       'market_second_mark', 7, 'the other side to confirm the deal', 'complete',
       'The deal closes tomorrow. Is something wrong? Report it', 'सौदा कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+    ),
+    (
+      'job_proposal', 7, 'an answer to a proposal of work', 'cancel',
+      'Without an answer the proposal ends tomorrow', 'जवाब न मिला तो प्रस्ताव कल खत्म हो जाएगा'
+    ),
+    (
+      'job_work', 30, 'somebody to say that agreed work is done, from its first day on', 'cancel',
+      'Is the work done? Say so, or it is called off tomorrow', 'काम हो गया? बताएँ, नहीं तो यह कल रद्द हो जाएगा'
+    ),
+    (
+      'job_second_mark', 7, 'the other side to say that the work is done', 'complete',
+      'Tomorrow the work counts as done. Is it not? Say no', 'कल काम पूरा माना जाएगा। पूरा नहीं हुआ? "नहीं" कहें'
+    ),
+    (
+      'job_dispute', 14, 'two who disagree whether the work is done', 'cancel',
+      'Is the work done? If you two don''t agree, it ends tomorrow without pay',
+      'काम हुआ या नहीं? बात न बनी तो कल यह बिना पैसे के खत्म हो जाएगा'
     )
 ), settings as (
   insert into public.app_config (key, value, description)

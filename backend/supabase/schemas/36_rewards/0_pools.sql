@@ -15,7 +15,9 @@ create table public.city_pools (
   paid_paise bigint not null default 0,
   users_paid integer not null default 0,
   points_paid bigint not null default 0,
-  created_at timestamptz not null default now()
+  created_at timestamptz not null default now(),
+  -- Names it in the operators' queue.
+  id uuid not null unique default gen_random_uuid()
 );
 create index on public.city_pools (month_key) where distributed_at is null;
 alter table public.city_pools enable row level security;
@@ -31,7 +33,8 @@ create table public.pool_shares (
   user_id uuid references public.profiles on delete set null,
   -- Who moves house is still paid by one city a month.
   unique (user_id, month_key),
-  points bigint not null check (points > 0),
+  -- Below 0 where a penalty took more than the month had earned.
+  points bigint not null,
   amount_paise bigint check (amount_paise >= 0),
   paid_at timestamptz
 );
@@ -65,7 +68,7 @@ begin
   recurring := coalesce(pool.recurring_paise, 0);
   return row(
     p_city_id, p_month_key, recurring, 0::bigint, recurring, null::timestamptz, null::timestamptz, false, 0::bigint, 0,
-    0::bigint, now()
+    0::bigint, now(), null::uuid
   );
 end $$;
 
@@ -90,25 +93,38 @@ begin
   return pool;
 end $$;
 
--- Adds what was left over in a month to the pool that follows it.
+-- Adds what was left over in a month to the pool that follows it, or takes back what isn't left over after all.
 create function public.return_to_pool(p_city_id text, p_month_key text, p_paise bigint) returns void
 language plpgsql set search_path = '' as $$
 declare
   pool constant public.city_pools := public.open_next_pool(p_city_id, public.month_after(p_month_key));
 begin
-  update public.city_pools set returned_paise = returned_paise + p_paise
+  update public.city_pools set returned_paise = greatest(0, returned_paise + p_paise)
   where city_id = pool.city_id and month_key = pool.month_key;
 end $$;
 
--- Points earned after a month was shared early count for the next one. The lock waits for a sharing that is under way.
+-- Points for a month that was shared, early or long ago, count for the next one that is open. The lock waits for a sharing
+-- that is under way.
 create function public.count_for_open_month() returns trigger language plpgsql set search_path = '' as $$
 begin
   perform pg_advisory_xact_lock_shared(hashtext('city_pools'), hashtext(new.city_id));
-  if exists (select from public.city_pools where city_id = new.city_id and month_key = new.month_key and is_distributed)
-  then
-    new.month_key := public.month_after(new.month_key);
-  end if;
+  while exists (
+    select from public.city_pools where city_id = new.city_id and month_key = new.month_key and is_distributed
+  ) loop
+    new.month_key := greatest(public.month_after(new.month_key), public.india_month());
+  end loop;
   return new;
 end $$;
 create trigger count_for_open_month before insert on public.contribution_points
   for each row execute function public.count_for_open_month();
+
+-- A month can wait for its rupees after it was noted who shares in it. What is taken or given back meanwhile reaches those
+-- shares too.
+create function public.change_noted_share() returns trigger language plpgsql set search_path = '' as $$
+begin
+  update public.pool_shares set points = points + new.points
+  where user_id = new.user_id and city_id = new.city_id and month_key = new.month_key and amount_paise is null;
+  return null;
+end $$;
+create trigger change_noted_share after insert on public.contribution_points
+  for each row when (new.points <> 0) execute function public.change_noted_share();

@@ -21,7 +21,9 @@ begin atomic
     and (public.city_pool(p_city_id, p_month_key)).closed_at is null
   union all
   select user_id, points from public.pool_shares
-  where city_id = p_city_id and month_key = p_month_key and amount_paise is null;
+  where city_id = p_city_id and month_key = p_month_key and amount_paise is null and points > 0 and (
+    user_id is null or not exists (select from public.profiles where id = pool_shares.user_id and is_banned)
+  );
 end;
 
 create function public.share_of(p_pool_paise bigint, p_points numeric, p_all_points numeric) returns bigint
@@ -100,6 +102,11 @@ begin
   insert into public.pool_shares (city_id, month_key, user_id, points)
   select p_city_id, p_month_key, user_id, points from public.pool_contributors(p_city_id, p_month_key)
   on conflict do nothing; -- noted when the month ended
+  -- Whoever was banned since, or has lost their points, leaves the month to the others.
+  delete from public.pool_shares as noted
+  where city_id = p_city_id and month_key = p_month_key and (
+    points <= 0 or exists (select from public.profiles where id = noted.user_id and is_banned)
+  );
   with fixed as (
     update public.pool_shares set amount_paise = public.share_of(
       pool.pool_paise, points,
@@ -130,7 +137,14 @@ begin
   return pool;
 end $$;
 
--- One step a batch: it opens a city's next month, notes who shares in one that has ended, or shares it.
+insert into public.app_config (key, value, description) values
+  ('pool_pay_after_days', '3', 'So long after a month''s end its shares are paid: time to look at who shares in it');
+
+-- When the shares of a month are paid, if the rupees are there.
+create function public.pool_payday(p_month_key text) returns timestamptz language sql stable set search_path = ''
+return public.month_end(p_month_key) + public.app_config_number('pool_pay_after_days', 3) * interval '1 day';
+
+-- One step a batch: it opens a city's next month, notes who shares in one that has ended, or shares it some days later.
 create function public.share_ended_pools() returns integer language plpgsql set search_path = '' as $$
 declare
   due record;
@@ -157,7 +171,8 @@ begin
   end if;
 
   select city_id, month_key into due from public.city_pools
-  where distributed_at is null and month_key < public.india_month() and public.is_funded(pool_paise)
+  where distributed_at is null and month_key < public.india_month() and public.pool_payday(month_key) <= now()
+    and public.is_funded(pool_paise)
   order by month_key, city_id limit 1;
   if not found then return 0; end if;
   begin

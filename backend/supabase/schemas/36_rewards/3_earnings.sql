@@ -15,7 +15,7 @@ begin
     points := share.points;
     share_paise := coalesce(share.amount_paise, public.share_of(
       pool.pool_paise, share.points,
-      (select sum(noted.points) from public.pool_shares as noted where city_id = p_city_id and month_key = p_month_key)
+      (select sum(greatest(0, noted.points)) from public.pool_shares as noted where city_id = p_city_id and month_key = p_month_key)
     ));
     status := case when share.paid_at is null then 'processing' else 'available' end;
     return;
@@ -108,7 +108,7 @@ begin
         month_key as month, status, points as cp,
         public.rupees(case when status <> 'ineligible' then share_paise end) as earned_inr,
         public.rupees(case when status = 'ineligible' then share_paise end) as potential_inr,
-        case when status in ('locked', 'processing') then public.month_end(month_key) end as unlock_at,
+        case when status in ('locked', 'processing') then public.pool_payday(month_key) end as unlock_at,
         month_key = public.india_month() as is_current
       from by_month, public.month_standing(person, city_id, month_key)
     )
@@ -151,7 +151,8 @@ return (
     ),
     'log', (
       select coalesce(jsonb_agg(entries order by created_at desc), '[]') from (
-        select id, action_type, points, created_at,
+        select
+          id, case when points = 0 then 'same_voters' else split_part(action_type, ':', 1) end as action_type, points, created_at,
           case module when 'market' then 'marketplace' else module::text end as module,
           1 as trust_multiplier, 1 as outcome_factor
         from mine order by created_at desc limit least(greatest(p_log_limit, 0), 200)

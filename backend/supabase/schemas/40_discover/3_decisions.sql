@@ -38,7 +38,8 @@ begin
     perform public.award_points(
       place.pioneer_id, 'discover', place.id, place.city_id,
       case when p_approved then 'discover_pioneer_approved' else 'discover_pioneer_rejected' end,
-      case when p_approved then 50 else -10 end
+      case when not p_approved then -10
+        when p_decided_by is null and public.same_voters('discover', place.id) <> '{}' then 0 else 50 end
     );
   elsif place.poster_type = 'owner' and p_approved and place.subscription_end is null then
     begin
@@ -191,6 +192,7 @@ begin
     select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
     order by 1
   ) as change (person, cause, reputation);
+  perform public.revoke_points('discover', place.id);
   perform public.audit('discover', 'remove', place.id::text, place.pioneer_id, p_reason);
   perform public.notify_of_place(
     place.pioneer_id, place, 'discover_place_flagged', ' was removed', p_reason, ' को सूची से हटा दिया गया', p_reason

@@ -55,6 +55,7 @@ begin
     when p_place_id = any (waiting) then 'already_pending'
     when cardinality(waiting) >= 10 then 'too_many_pending'
   end);
+  perform public.limit_day('corrections', 20);
   insert into public.discover_corrections (
     place_id, city_id, corrector_id, correction_type, updated_fields, corrected_phone, new_photos, new_videos,
     correction_note
@@ -116,6 +117,7 @@ create function public.admin_discover_resolve_correction(
 declare
   approved constant boolean := p_resolution = 'approve';
   correction public.discover_corrections;
+  before public.places;
   place public.places;
 begin
   perform public.require_moderator((select city_id from public.discover_corrections where id = p_correction_id));
@@ -147,6 +149,7 @@ begin
     );
     return jsonb_build_object('ok', true);
   end if;
+  before := place;
   place := public.corrected_place(place, correction);
   update public.places set
     place_name = place.place_name, short_description = place.short_description,
@@ -159,10 +162,11 @@ begin
     correction.corrector_id, place, 'discover_correction_accepted',
     ': your correction was accepted', 'Thank you for keeping it right.', ': आपका सुधार मंज़ूर हुआ', 'सही जानकारी देने के लिए धन्यवाद।'
   );
-  return jsonb_build_object('ok', true, 'cp_awarded', public.award_points(
-    correction.corrector_id, 'discover', correction.id, place.city_id, 'enricher_approved',
-    least(greatest(p_cp_award, 0), 50), 'correction'
-  ));
+  -- Points are for what people now see, once for a place and person.
+  return jsonb_build_object('ok', true, 'cp_awarded', case when place is distinct from before then public.award_points(
+    correction.corrector_id, 'discover', place.id, place.city_id, 'enricher_approved',
+    least(greatest(p_cp_award, 0), 5), 'correction'
+  ) else 0 end);
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm); -- who has no right to be here gets an error
 end $$;
 

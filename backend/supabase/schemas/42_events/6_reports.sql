@@ -48,6 +48,7 @@ begin
   ) as change (person, cause, reputation);
   perform public.award_points(reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8)
   from unnest(reporters) as reporter;
+  perform public.revoke_points('events', p_event.id);
   perform public.audit('events', 'remove', p_event.id::text, p_event.pioneer_id, p_reason);
   perform public.notify_of_event(
     array[p_event.pioneer_id], p_event, 'event_removed', ' was removed', p_reason, ' को हटा दिया गया', p_reason

@@ -80,6 +80,7 @@ begin
     ) >= 3 then 'event_corrections_waiting'
   end);
   perform public.refuse_unreachable(event.pioneer_id, p_in_public => true); -- the event's page shows the note at once
+  perform public.limit_day('corrections', 20);
   insert into public.event_corrections (event_id, city_id, enricher_id, description, venue_name, photos, video_url, note)
   values (
     event.id, event.city_id, person.id, nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
@@ -114,7 +115,10 @@ end $$;
 create function public.decide_event_correction(p_correction public.event_corrections, p_approved boolean, p_note text)
 returns void language plpgsql set search_path = '' as $$
 declare
+  before constant public.city_events := (select event from public.city_events as event where id = p_correction.event_id);
   event public.city_events;
+  -- A note alone changes nothing that people see, so nobody earns points by it.
+  is_better boolean;
 begin
   update public.event_corrections
   set status = case when p_approved then 'approved' else 'rejected' end, decided_at = now(), decided_by = auth.uid()
@@ -125,20 +129,29 @@ begin
     video_url = coalesce(video_url, p_correction.video_url), enricher_count = enricher_count + 1, updated_at = now()
   where id = p_correction.event_id and p_approved;
   select * into event from public.city_events where id = p_correction.event_id;
+  is_better := (event.description, event.venue_name, event.photos, event.video_url)
+    is distinct from (before.description, before.venue_name, before.photos, before.video_url);
+
+  perform public.tell_waiting(
+    'events', event.id, 'event_moved', 'This event has a new place', 'इस इवेंट की जगह बदल गई', event.venue_name
+  )
+  where event.status = 'live' and event.venue_name <> before.venue_name;
 
   perform public.review_settle('events', p_correction.id, event.city_id, p_approved, 'correction');
+  -- Once for an event and person, however many corrections it takes.
   perform public.award_points(
-    reviewer_id, 'events', p_correction.id, event.city_id, 'review_enrichment_correct', 3, 'correction'
+    reviewer_id, 'events', event.id, event.city_id, 'review_enrichment_correct', 3, 'correction'
   )
-  from public.item_reviews where module = 'events' and kind = 'correction' and item_id = p_correction.id and was_correct;
+  from public.item_reviews
+  where module = 'events' and kind = 'correction' and item_id = p_correction.id and was_correct and (is_better or not p_approved);
   perform public.audit(
     'events', case when p_approved then 'merge_correction' else 'reject_correction' end, p_correction.id::text,
     p_correction.enricher_id, p_note
   );
   if p_approved then
     perform public.award_points(
-      p_correction.enricher_id, 'events', p_correction.id, event.city_id, 'enricher_approved', 20, 'correction'
-    );
+      p_correction.enricher_id, 'events', event.id, event.city_id, 'enricher_approved', 20, 'correction'
+    ) where is_better;
     perform public.notify_of_event(
       array[p_correction.enricher_id], event, 'event_correction_accepted',
       ': your correction was accepted', 'Thank you for helping.', ': आपका सुधार जोड़ दिया गया', 'मदद के लिए धन्यवाद।'

@@ -40,10 +40,12 @@ begin
   end);
   insert into public.city_news_votes (post_id, voter_id, type, weight)
   values (post.id, person.id, p_type, least(4, 1 + person.trust_rank / 100));
-  if p_type <> 'outdated' and post.author_id is not null then
+  -- Fifteen accounts of today can judge all that somebody has written: their verdicts change no trust, and anybody's only
+  -- once a month.
+  if p_type <> 'outdated' and post.author_id is not null and public.is_settled(person.id) then
     perform public.change_standing(
       post.author_id, 'news_' || p_type, p_trust => case p_type when 'helpful' then 1 else -1 end,
-      p_module => 'news', p_item_id => post.id
+      p_module => 'news', p_item_id => post.id, p_key => 'news_verdict:' || person.id || ':' || public.india_month()
     );
   end if;
   return jsonb_build_object('ok', true, 'action', 'added');

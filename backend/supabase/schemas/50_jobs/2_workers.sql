@@ -51,6 +51,9 @@ create table public.job_worker_profiles (
   total_ratings integer not null default 0,
   total_jobs_completed integer not null default 0,
   repeat_hire_rate numeric(3, 2),
+  -- What the score counts of these: two jobs an employer, and how many employers are more than accounts of today.
+  scored_jobs integer not null default 0,
+  settled_employers integer not null default 0,
   response_rate numeric(3, 2),
   last_active_at timestamptz not null default now(),
   created_at timestamptz not null default now(),
@@ -96,10 +99,11 @@ begin
     + 5 * (new.work_videos <> '[]')::int
     + 5 * (cardinality(new.languages) > 1)::int
     + 5 * (new.last_latitude is not null)::int;
-  -- The weights are those that the score's explainer shows. Twenty finished jobs fill their share.
-  new.skill_score := 40 * new.rating_overall / 10
-    + 20 * least(new.total_jobs_completed, 20) / 20.0
-    + 15 * coalesce(new.repeat_hire_rate, 0)
+  -- The weights are those that the score's explainer shows. Twenty finished jobs fill their share, of which one employer's
+  -- count twice. What employers say counts in full from three of them on, so that no friend lifts a worker alone.
+  new.skill_score := 40 * new.rating_overall / 10 * least(new.settled_employers, 3) / 3.0
+    + 20 * least(new.scored_jobs, 20) / 20.0
+    + 15 * coalesce(new.repeat_hire_rate, 0) * least(new.settled_employers, 3) / 3.0
     + 10 * coalesce(new.response_rate, 0)
     + 10 * coalesce((select verification_level from public.profiles where id = new.user_id), 0) / 3.0
     + 5 * new.profile_completeness / 100.0;

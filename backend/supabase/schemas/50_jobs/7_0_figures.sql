@@ -2,17 +2,23 @@
 create view public.job_shown_ratings with (security_invoker) as
 select * from public.job_ratings_v2 where is_visible and not is_removed;
 
--- A person's averages as a worker and as an employer, out of 10; null where nobody has rated.
+-- A person's averages as a worker and as an employer, out of 10; null where nobody has rated. Who has rated often counts
+-- once, by their own average: a friend who hires somebody twenty times is still one opinion.
 create view public.job_rating_averages with (security_invoker) as
 select
-  rated_id as user_id, rating_direction = 'employer_rates_worker' as as_worker,
-  count(*)::integer as total, round(avg(overall_score), 1) as overall,
-  round(avg(score_skill), 1) as skill, round(avg(score_punctuality), 1) as punctuality,
-  round(avg(score_communication), 1) as communication, round(avg(score_professionalism), 1) as professionalism,
-  round(avg(score_value), 1) as value,
-  round(avg(score_payment_reliability), 1) as payment, round(avg(score_respectfulness), 1) as respect,
-  round(avg(score_clarity), 1) as clarity, round(avg(score_work_environment), 1) as environment
-from public.job_shown_ratings group by rated_id, rating_direction;
+  rated_id as user_id, as_worker, sum(total)::integer as total, round(avg(overall), 1) as overall,
+  round(avg(skill), 1) as skill, round(avg(punctuality), 1) as punctuality, round(avg(communication), 1) as communication,
+  round(avg(professionalism), 1) as professionalism, round(avg(value), 1) as value, round(avg(payment), 1) as payment,
+  round(avg(respect), 1) as respect, round(avg(clarity), 1) as clarity, round(avg(environment), 1) as environment
+from (
+  select
+    rated_id, rating_direction = 'employer_rates_worker' as as_worker, count(*) as total, avg(overall_score) as overall,
+    avg(score_skill) as skill, avg(score_punctuality) as punctuality, avg(score_communication) as communication,
+    avg(score_professionalism) as professionalism, avg(score_value) as value, avg(score_payment_reliability) as payment,
+    avg(score_respectfulness) as respect, avg(score_clarity) as clarity, avg(score_work_environment) as environment
+  from public.job_shown_ratings group by rated_id, rating_direction, rater_id
+) as by_rater
+group by rated_id, as_worker;
 
 -- Counts everything anew, so that the figures can't drift from the rows behind them.
 create function public.refresh_worker_figures(p_user_id uuid) returns void language plpgsql set search_path = '' as $$
@@ -28,13 +34,16 @@ begin
     rating_communication = coalesce(rated.communication, 0), rating_professionalism = coalesce(rated.professionalism, 0),
     rating_value = coalesce(rated.value, 0),
     total_jobs_completed = done.jobs, repeat_hire_rate = done.came_back,
+    scored_jobs = done.scored, settled_employers = done.settled,
     response_rate = (
       select avg(worker_answered::integer) from public.hire_conversations where worker_id = p_user_id
     )
   from (
-    select coalesce(sum(jobs), 0) as jobs, avg((jobs > 1)::integer) as came_back
+    select
+      coalesce(sum(jobs), 0) as jobs, avg((jobs > 1)::integer) as came_back, coalesce(sum(least(jobs, 2)), 0) as scored,
+      count(*) filter (where public.is_settled(employer_id)) as settled
     from (
-      select count(*) as jobs from public.job_engagements where worker_id = p_user_id and status = 'completed'
+      select employer_id, count(*) as jobs from public.job_engagements where worker_id = p_user_id and status = 'completed'
       group by employer_id
     ) as by_employer
   ) as done

@@ -16,10 +16,11 @@ select module, item_id, user_id from public.item_unlocks where module = 'events'
 
 -- Tells everybody who waits for a thing that it has ended or moved, but for the caller and whoever is told in words of
 -- their own. Called where that happens, and not where a thing is only hidden for a review. The thing's name is the
--- notice's text, with `p_words` behind it.
+-- notice's text, with `p_words` behind it. `p_link` is for what has no page any more.
 create function public.tell_waiting(
   p_module public.item_module, p_item_id uuid, p_type text, p_title text, p_title_hi text,
-  p_words text default null, p_words_hi text default null, p_except uuid[] default '{}', p_key text default null
+  p_words text default null, p_words_hi text default null, p_except uuid[] default '{}', p_key text default null,
+  p_link text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify_many(
@@ -30,7 +31,7 @@ begin atomic
     ),
     report_name,
     p_type, p_title, concat_ws(': ', title, p_words), p_title_hi, concat_ws(': ', title, coalesce(p_words_hi, p_words)),
-    jsonb_build_object('deep_link', public.item_link(p_module, p_item_id)),
+    jsonb_build_object('deep_link', coalesce(p_link, public.item_link(p_module, p_item_id))),
     p_key => p_key, p_awaited => true
   )
   from public.module_entries join public.modules using (module) where module = p_module and id = p_item_id;

@@ -1,6 +1,6 @@
 -- Brings back what staff or too many reports had taken down, for the procedures of staff, which have locked its row and
 -- checked the right. It stands as it stood: what its owner had paused stays paused, what has ended meanwhile has ended.
--- Its poster gets back what the removal has cost, the days that were paid for, and a notice. Answers whether it was down.
+-- Its poster gets back what the removal has cost, the points, the days that were paid for, and a notice. Answers whether it was down.
 create function public.bring_back(p_module public.item_module, p_item_id uuid) returns boolean
 language plpgsql set search_path = '' as $$
 declare
@@ -65,6 +65,7 @@ begin
       if was_down then perform public.job_clear_card(p_item_id); end if;
   end case;
   if not was_down then return false; end if;
+  perform public.revoke_points(p_module, p_item_id, p_is_back => true);
 
   perform public.notify(
     poster_id, report_name, case p_module when 'discover' then 'discover_place_approved' else 'item_back' end,

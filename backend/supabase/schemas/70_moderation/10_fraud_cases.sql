@@ -61,7 +61,8 @@ create function public.is_case_member(p_case_id uuid, p_user_id uuid default aut
 language sql stable set search_path = ''
 return exists (select from public.fraud_case_members where case_id = p_case_id and user_id = p_user_id);
 
--- A poster, and whoever has approved three or more of their items: an honest vote or two makes nobody a suspect.
+-- A poster, and whoever has approved three or more of their items and a fair share of all: an honest neighbour who votes
+-- on much makes nobody a suspect.
 create function public.fraud_ring(p_poster_id uuid) returns table (user_id uuid, role text, link_score integer)
 language sql stable set search_path = ''
 begin atomic
@@ -74,7 +75,9 @@ begin atomic
   select p_poster_id, 'poster', 100
   union all
   select reviewer_id, 'reviewer', (100 * count(*) / (select count(distinct id) from approvals))::integer
-  from approvals where reviewer_id <> p_poster_id group by reviewer_id having count(*) >= 3;
+  from approvals where reviewer_id <> p_poster_id group by reviewer_id
+  having count(*) >= 3
+    and 100 * count(*) >= public.app_config_number('fraud_ring_least_score', 20) * (select count(distinct id) from approvals);
 end;
 
 create function public.recent_points(p_user_id uuid) returns bigint language sql stable set search_path = ''

@@ -16,9 +16,16 @@ begin
   if not found then return; end if;
   for held in
     select city_id, month_key, sum(points) as points from public.contribution_points as earned
-    where user_id = p_user_id and month_key >= public.india_month() and not exists (
-      select from public.city_pools where city_id = earned.city_id and month_key = earned.month_key and is_distributed
-    )
+    where user_id = p_user_id and case when month_key >= public.india_month()
+      then not exists (
+        select from public.city_pools where city_id = earned.city_id and month_key = earned.month_key and is_distributed
+      )
+      -- An ended month whose shares are noted and not yet paid.
+      else exists (
+        select from public.pool_shares
+        where user_id = p_user_id and city_id = earned.city_id and month_key = earned.month_key and amount_paise is null
+      )
+    end
     group by city_id, month_key having sum(points) > 0 order by sum(points) desc
   loop
     exit when owed = 0;
@@ -68,6 +75,8 @@ create trigger refuse_banned_contact before update of phone_e164 on public.profi
 
 -- Rupees of open withdrawals are in neither wallet: admins decide those.
 create function public.ban_for_fraud(p_user_id uuid, p_key text) returns void language plpgsql set search_path = '' as $$
+declare
+  taken record;
 begin
   update public.profiles set is_banned = true where id = p_user_id;
   insert into public.banned_contacts (hash, user_id)
@@ -75,6 +84,12 @@ begin
   from public.profiles join auth.users using (id), unnest(array[email::text, phone_e164]) as contact
   where id = p_user_id and contact is not null
   on conflict do nothing;
+
+  -- The city gets its rupees back with its next pool. Before the wallets are locked, as in a sharing.
+  select home_city_id, balance_paise into taken
+  from public.profiles join public.wallets on user_id = profiles.id and currency = 'MONEY'
+  where profiles.id = p_user_id and home_city_id is not null and balance_paise > 0;
+  if found then perform public.return_to_pool(taken.home_city_id, public.india_month(), taken.balance_paise); end if;
 
   perform public.lock_wallets(variadic array(
     select id from public.wallets where user_id = p_user_id or system_key in ('ADMIN_NC', 'ADMIN_MONEY')
@@ -87,8 +102,17 @@ end $$;
 
 -- Who is let back in gets back what resolved cases still hold, and what the ban has taken from their wallets.
 create function public.lift_fraud_ban() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  taken_paise constant bigint := (
+    select sum(amount_paise) from public.wallet_transactions as taken join public.wallets on wallets.id = from_wallet_id
+    where user_id = new.id and wallets.currency = 'MONEY' and tx_type = 'forfeit'
+      and not exists (select from public.wallet_transactions where key = 'forfeit_undone:' || taken.id)
+  );
 begin
   delete from public.banned_contacts where user_id = new.id;
+  if taken_paise > 0 and new.home_city_id is not null then
+    perform public.return_to_pool(new.home_city_id, public.india_month(), -taken_paise);
+  end if;
   perform public.lock_wallets(variadic array(
     select id from public.wallets where user_id = new.id or system_key in ('ADMIN_NC', 'ADMIN_MONEY')
   ));

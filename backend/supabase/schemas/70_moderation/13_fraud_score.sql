@@ -6,7 +6,9 @@ values
   ('shared_payee', 30, 30, 'Withdraws to an account that somebody else uses too'),
   ('penalized', 10, 20, 'Warned or penalised in a fraud case'),
   ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
-  ('wrong_approval', 3, 15, 'Approved a post that the city rejected, in the last 180 days');
+  ('wrong_approval', 3, 15, 'Approved a post that the city rejected, in the last 180 days'),
+  ('same_voters', 3, 60, 'A post that always the same people have approved, in the last 180 days'),
+  ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');
 
 create view public.fraud_signals (user_id, factor) with (security_invoker) as
 select id, 'banned'::text from public.profiles where is_banned
@@ -23,7 +25,23 @@ union all
 select user_id, 'strike' from public.standing_changes where is_strike and created_at > now() - interval '180 days'
 union all
 select reviewer_id, 'wrong_approval' from public.item_reviews
-where kind = 'item' and vote = 'approve' and not was_correct and created_at > now() - interval '180 days';
+where kind = 'item' and vote = 'approve' and not was_correct and created_at > now() - interval '180 days'
+union all
+select user_id, 'same_voters' from public.contribution_points
+where points = 0 and kind = 'item' and created_at > now() - interval '180 days'
+union all
+select person, 'same_fixer'
+from (
+  select decided_by, fixer from (
+    select decided_by, corrector_id as fixer from public.discover_corrections
+    where status = 'approved' and decided_at > now() - interval '30 days'
+    union all
+    select decided_by, enricher_id from public.event_corrections
+    where status = 'approved' and decided_at > now() - interval '30 days'
+  ) as fixes
+  where decided_by is not null and fixer is not null
+  group by decided_by, fixer having count(*) >= 15
+) as pair, unnest(array[decided_by, fixer]) as person;
 
 create function public.fraud_score(p_user_id uuid) returns integer language sql stable set search_path = ''
 return (

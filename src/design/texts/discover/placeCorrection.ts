@@ -41,8 +41,8 @@ export const placeCorrection = {
     hi: 'क्या गलत है, और उसकी जगह क्या लिखा होना चाहिए?',
   },
   sc_cp_note: {
-    en: 'You earn contribution points when a moderator accepts it.',
-    hi: 'मॉडरेटर के मंज़ूर करने पर आपको योगदान पॉइंट मिलते हैं।',
+    en: 'A new fact or photo earns you points when a moderator accepts it, once for each place.',
+    hi: 'नई जानकारी या फ़ोटो मॉडरेटर मंज़ूर करे, तो आपको पॉइंट मिलते हैं, हर जगह के लिए एक बार।',
     easy: { en: 'If it is right, you get points.', hi: 'सुधार सही हुआ तो आपको पॉइंट मिलेंगे।' },
   },
   sc_submit: { en: 'Send correction', hi: 'सुधार भेजें' },

@@ -63,7 +63,10 @@ export const eventDetail = {
   },
   ed_correct: { en: 'Correct it', hi: 'सुधार बताएँ' },
   ed_suggest_correction: { en: 'Suggest a correction', hi: 'सुधार बताएँ' },
-  ed_correction_earn: { en: 'You earn points when it is accepted.', hi: 'मंज़ूर होने पर आपको पॉइंट मिलेंगे।' },
+  ed_correction_earn: {
+    en: 'A new fact or photo earns you points when it is accepted. A note alone earns none.',
+    hi: 'नई जानकारी या फ़ोटो मंज़ूर होने पर पॉइंट मिलते हैं, सिर्फ़ नोट पर नहीं।',
+  },
   ed_what_correcting: { en: 'What needs correcting?', hi: 'क्या सुधारना है?' },
   ed_note_ph: { en: 'Such as: the entrance is at gate 2', hi: 'जैसे: एंट्री गेट नंबर 2 से है' },
   ed_updated_desc: { en: 'New description', hi: 'नई जानकारी' },

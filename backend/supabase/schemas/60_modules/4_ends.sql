@@ -1,0 +1,100 @@
+-- What ends by a change of its row tells those who wait for it here, whichever road led there. These run with the owner's
+-- rights, to tell people. What ends step by step (offers, requests, dates) tells them in its procedure.
+
+-- An applicant's list shows how the post stands.
+create function public.tell_applicants() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.tell_waiting(
+    'jobs', new.id, 'job_ended', said.title, said.title_hi, said.words, said.words_hi, p_link => '/jobs/my-applications'
+  )
+  from (values
+    (
+      'filled', 'This job is closed', 'the employer takes nobody else. Look at other jobs.',
+      'यह काम अब बंद है', 'अब किसी और को नहीं रखा जाएगा। दूसरे काम देखें।'
+    ),
+    (
+      'expired', 'This job post has run out', 'you can still write to the employer, or look at other jobs.',
+      'इस काम की पोस्ट का समय पूरा हुआ', 'काम देने वाले को अब भी लिख सकते हैं, या दूसरे काम देखें।'
+    ),
+    (
+      'removed', 'This job post was removed', 'look at other jobs.',
+      'इस काम की पोस्ट हटा दी गई', 'दूसरे काम देखें।'
+    )
+  ) as said (status, title, words, title_hi, words_hi)
+  where said.status = new.status;
+  return null;
+end $$;
+create trigger tell_applicants after update of status on public.job_cards_v2
+  for each row when (old.status = 'active' and new.status <> 'active') execute function public.tell_applicants();
+
+create function public.tell_event_guests() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.tell_waiting(
+    'events', new.id, 'event_off', 'This event was removed', 'यह इवेंट हटा दिया गया',
+    'ask the organiser before you go there.', 'वहाँ जाने से पहले आयोजक से पूछ लें।',
+    p_except => array_remove(array[new.pioneer_id], null), p_link => '/events'
+  );
+  return null;
+end $$;
+create trigger tell_event_guests after update of status on public.city_events
+  for each row when (old.status = 'live' and new.status = 'removed') execute function public.tell_event_guests();
+
+-- What two people have with each other and isn't over: somebody has asked and waits, or both have agreed.
+create view public.open_dealings with (security_invoker) as
+select module, deal_id, true as is_agreed, person_a, person_b from public.running_deals
+union all
+select 'rentals', id, false, renter_id, owner_id from public.rental_requests where status = 'pending'
+union all
+select 'market', id, false, buyer_id, seller_id from public.marketplace_offers where status = 'pending'
+union all
+select 'jobs', id, false, applicant_id, employer_id
+from public.job_applications_v2 where status in ('pending', 'viewed', 'shortlisted')
+union all
+select 'jobs', deal.id, false, employer_id, worker_id
+from public.hire_deals as deal join public.hire_conversations as talk on talk.id = conversation_id
+where deal.is_open and engagement_id is null;
+
+-- Who is banned or deleted answers nobody any more. Each of the others hears of it once, and what to do now.
+create function public.tell_of_absence() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  gone constant text := coalesce(nullif(trim(old.full_name), ''), nullif(trim(old.first_name), ''));
+  other record;
+begin
+  for other in
+    select distinct on (person_id) *
+    from (
+      select case old.id when person_a then person_b else person_a end as person_id, module, is_agreed, deal_id
+      from public.open_dealings where old.id in (person_a, person_b)
+    ) as dealing
+    where person_id is not null
+    order by person_id, is_agreed desc
+  loop
+    perform public.notify(
+      other.person_id, report_name, 'partner_gone',
+      coalesce(gone, 'The other side') || ' can''t answer any more',
+      'This account is closed. ' || case
+        when other.is_agreed then 'If money or things are still open between you, report the problem in the chat.'
+        else 'Look for somebody else.'
+      end,
+      coalesce(gone, 'सामने वाले') || ' से अब जवाब नहीं आएगा',
+      'यह खाता बंद है। ' || case
+        when other.is_agreed then 'पैसे या सामान का हिसाब बाकी हो, तो चैट में समस्या बताएँ।'
+        else 'अब किसी और से बात करें।'
+      end,
+      jsonb_build_object('deep_link', case
+        when not other.is_agreed then '/' || report_name
+        when other.module = 'rentals' then '/chat/rental/' || other.deal_id
+        when other.module = 'market' then '/chat/marketplace/' || other.deal_id
+        else '/chat/hire/' || (select id from public.hire_conversations where engagement_id = other.deal_id)
+      end), p_awaited => true
+    )
+    from public.modules where module = other.module;
+  end loop;
+  return old;
+end $$;
+create trigger tell_of_absence after update of is_banned, is_deleted on public.profiles
+  for each row when ((new.is_banned or new.is_deleted) and not (old.is_banned or old.is_deleted))
+  execute function public.tell_of_absence();
+-- Before its requests go with it: triggers run in the order of their names.
+create trigger a_tell_of_absence before delete on public.profiles
+  for each row when (not (old.is_banned or old.is_deleted)) execute function public.tell_of_absence();

@@ -1,0 +1,151 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.close());
+
+const CITY = 'agra';
+const rows = async (text: string, ...values: unknown[]) => (await backend.db.query(text, values)).rows;
+
+/** People of the town who have lived there for months. */
+async function people(count: number, level: number) {
+  const made = await rows(
+    `insert into auth.users (id, email) select gen_random_uuid(), gen_random_uuid() || '@nuvato.test' from generate_series(1, $1) returning id`,
+    count,
+  );
+  const ids: string[] = made.map(({ id }) => id);
+  await rows(
+    `update profiles set home_city_id = $2, verification_level = $3, created_at = now() - interval '90 days' where id = any ($1)`,
+    ids,
+    CITY,
+    level,
+  );
+  await rows('insert into reward_program_acks (user_id, version) select unnest($1::uuid[]), 1', ids);
+  return ids;
+}
+
+/** What a procedure answers to one of them. */
+async function call(person: string | undefined, name: string, ...values: unknown[]) {
+  const [{ answer }] = await rows(
+    `select ${name}(${values.map((_, at) => `$${at + 2}`)}) as answer
+     from set_config('request.jwt.claims', jsonb_build_object('sub', $1::text, 'role', 'authenticated')::text, true)`,
+    person,
+    ...values,
+  );
+  return answer;
+}
+
+async function addPlaces(poster: string | undefined, count: number): Promise<string[]> {
+  const added = await rows(
+    `insert into places (city_id, category_id, place_name, pioneer_id, poster_type)
+     select $1, (select min(id) from discover_categories), 'A shop of the town ' || n, $2, 'general'
+     from generate_series(1, $3) as n returning id`,
+    CITY,
+    poster,
+    count,
+  );
+  return added.map(({ id }) => id);
+}
+
+/** Each place is voted on until it is decided. Answers what has become of them. */
+async function approveAll(places: string[], voters: (place: number) => string[]) {
+  const outcomes: string[] = [];
+  for (const [at, place] of places.entries()) {
+    let outcome = 'pending_consensus';
+    for (const voter of voters(at)) {
+      ({ outcome } = await call(voter, 'discover_cast_vote', place, 'approve'));
+      if (outcome !== 'pending_consensus') break;
+    }
+    outcomes.push(outcome);
+  }
+  return outcomes;
+}
+
+test('a month of an honest town beside a student, a family and a moderator’s friend', async () => {
+  const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+  const town = await people(12, 2);
+  const [busy = ''] = await people(1, 2);
+  // A dozen people vote, each on what they come across.
+  const inTown = (at: number) => Array.from({ length: 6 }, (_, nth) => town[(at * 5 + nth * 7) % 12] as string);
+  expect(new Set(await approveAll(await addPlaces(busy, 25), inTown))).toEqual(new Set(['approved']));
+
+  const [student = ''] = await people(1, 2);
+  const free = await people(5, 1);
+  const invented = await addPlaces(student, 25);
+  expect(new Set(await approveAll(invented, () => free))).toEqual(new Set(['pending_consensus']));
+  for (const place of invented) await call(admin.id, 'admin_moderate_discover', place, 'reject');
+
+  const family = await people(4, 2);
+  await rows('update profiles set reputation = 300 where id = any ($1)', family); // three of them suffice
+  for (const member of family)
+    await approveAll(await addPlaces(member, 25), () => family.filter((other) => other !== member));
+
+  const [moderator = '', friend = ''] = await people(2, 2);
+  await rows(
+    'update profiles set is_moderator = true, moderator_city_id = $2, reputation = 1000 where id = $1',
+    moderator,
+    CITY,
+  );
+  const fixes = await rows(
+    `with event as (
+       insert into city_events (city_id, category_id, title, event_date, last_occurrence_end, pioneer_id, poster_type, status)
+       select $1, (select min(id) from event_categories), 'Fair number ' || n, now() + interval '9 days', now() + interval '10 days',
+         $2, 'scout', 'live'
+       from generate_series(1, 20) as n returning id
+     )
+     insert into event_corrections (event_id, city_id, enricher_id, note)
+     select event.id, $1, $3, 'nice event ' || n from event, generate_series(0, 2) as n returning id`,
+    CITY,
+    busy,
+    friend,
+  );
+  for (const { id } of fixes)
+    expect(await call(moderator, 'event_mod_vote_enrichment', id, 'approve')).toMatchObject({ ok: true });
+
+  const points = new Map(
+    (await rows('select user_id, sum(points)::int as points from contribution_points group by user_id')).map((row) => [
+      row.user_id,
+      row.points,
+    ]),
+  );
+  expect(points.get(busy)).toBe(25 * 50);
+  for (const id of [student, ...free, ...family, moderator, friend])
+    expect(points.get(id) ?? 0).toBeLessThan(points.get(busy));
+  expect(points.get(friend)).toBeUndefined();
+  expect(
+    await rows('select from contribution_points where user_id = any ($1) and points <= 0', [busy, ...town]),
+  ).toEqual([]);
+
+  // The desk names all of them before anybody honest.
+  const { items } = await call(admin.id, 'admin_fraud_list', CITY, 1);
+  const named: string[] = items.map((person: { user_id: string }) => person.user_id);
+  for (const group of [free, family, [moderator, friend]]) expect(named).toEqual(expect.arrayContaining(group));
+  for (const id of [busy, ...town]) expect(named).not.toContain(id);
+});
+
+test('a place that is taken down takes its points back, as often as it is, also from a month that waits for its rupees', async () => {
+  const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+  const voters = await people(4, 2);
+  const [poster = ''] = await people(1, 2);
+  const [place = ''] = await addPlaces(poster, 1);
+  await approveAll([place], () => voters);
+  const month = "india_month(india_month_start() - interval '1 day')";
+  await rows(`update contribution_points set month_key = ${month} where item_id = $1`, place);
+  await rows(`insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${month}, 100000)`, CITY);
+  await rows(`select close_month($1, ${month})`, CITY);
+  const held = async () =>
+    (await rows(`select points::int from pool_shares where user_id = $1 and month_key = ${month}`, poster))[0]?.points;
+
+  for (const _ of [1, 2]) {
+    expect(await held()).toBe(50);
+    await call(admin.id, 'admin_moderate_discover', place, 'remove');
+    expect(await held()).toBe(0);
+    await call(admin.id, 'admin_moderate_discover', place, 'relist');
+  }
+  expect(await held()).toBe(50);
+  await rows('update profiles set is_banned = true where id = $1', poster);
+  expect(await rows(`select from pool_contributors($1, ${month}) where user_id = $2`, CITY, poster)).toEqual([]);
+});
