@@ -1284,6 +1284,7 @@ export type Database = {
           created_at: string
           decided_at: string | null
           decided_by: string | null
+          had_written: boolean
           id: string
           message_id: string | null
           message_text: string | null
@@ -1301,6 +1302,7 @@ export type Database = {
           created_at?: string
           decided_at?: string | null
           decided_by?: string | null
+          had_written?: boolean
           id?: string
           message_id?: string | null
           message_text?: string | null
@@ -1318,6 +1320,7 @@ export type Database = {
           created_at?: string
           decided_at?: string | null
           decided_by?: string | null
+          had_written?: boolean
           id?: string
           message_id?: string | null
           message_text?: string | null
@@ -4393,7 +4396,6 @@ export type Database = {
           delivered_at: string | null
           employer_name: string | null
           id: string
-          message: string | null
           rang_at: string
           seen_at: string | null
           status: string
@@ -4408,7 +4410,6 @@ export type Database = {
           delivered_at?: string | null
           employer_name?: string | null
           id?: string
-          message?: string | null
           rang_at?: string
           seen_at?: string | null
           status?: string
@@ -4423,7 +4424,6 @@ export type Database = {
           delivered_at?: string | null
           employer_name?: string | null
           id?: string
-          message?: string | null
           rang_at?: string
           seen_at?: string | null
           status?: string
@@ -20130,6 +20130,10 @@ export type Database = {
         Args: { p_message_id: string; p_module: string }
         Returns: Json
       }
+      chat_partner_may_read: {
+        Args: { p_module: string; p_thread_id: string }
+        Returns: boolean
+      }
       chat_partner_trust: { Args: { p_user: string }; Returns: Json }
       chat_presence_ping: { Args: { p_online?: boolean | null }; Returns: undefined }
       chat_react_message: {
@@ -21684,7 +21688,7 @@ export type Database = {
         Returns: Json
       }
       hire_send_urgent_alert: {
-        Args: { p_conversation_id: string; p_message?: string | null }
+        Args: { p_conversation_id: string }
         Returns: Json
       }
       hire_start_conversation: {

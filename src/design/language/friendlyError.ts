@@ -39,6 +39,10 @@ addRefusals({
     en: "A name can't hold a phone number, an address or a link.",
     hi: 'नाम में फ़ोन नंबर, पता या लिंक नहीं हो सकता।',
   },
+  name_reserved: {
+    en: "Only Nuvato's own team may use this name.",
+    hi: 'यह नाम केवल Nuvato की टीम रख सकती है।',
+  },
   concerns_you: {
     en: 'This concerns you, so somebody else must decide it.',
     hi: 'यह मामला आपसे जुड़ा है, इसलिए फ़ैसला कोई और करेगा।',
@@ -51,6 +55,10 @@ addRefusals({
   enough_for_today: {
     en: "That's enough of this for one day. Go on tomorrow.",
     hi: 'आज के लिए इतना काफ़ी है। बाकी कल कीजिए।',
+  },
+  link_needs_level: {
+    en: 'Confirm your mobile number first, then you can share links.',
+    hi: 'पहले अपना मोबाइल नंबर वेरिफ़ाई करें, फिर लिंक शेयर कर सकेंगे।',
   },
   neighborhood_not_in_city: {
     en: 'That neighbourhood is in another city. Pick one of this city.',

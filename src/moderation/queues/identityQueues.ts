@@ -1,4 +1,5 @@
 import {
+  LEVEL2_WARNINGS,
   type Level2Row,
   moderatorDecideLevel2Request,
   moderatorListLevel2Requests,
@@ -37,7 +38,8 @@ export const verify: ModQueue<Level2Row & InCity> = {
     kicker: dotted(row.doc1_type || 'Document', row.city),
     title: row.name_from_l1 || '—',
     sub: dotted(row.address_from_l1, `submitted ${fmtDateTime(row.submitted_at)}`),
-    ...waiting(row.submitted_at),
+    ...waiting(row.submitted_at, { isFlagged: Boolean(row.warnings?.length) }),
+    riskLabel: row.warnings?.length ? 'Another account' : '',
     stats: [
       { k: 'Document', v: row.doc1_type },
       { k: 'Doc number', v: row.doc1_number },
@@ -45,6 +47,7 @@ export const verify: ModQueue<Level2Row & InCity> = {
       { k: 'Status', v: row.status },
     ],
     blocks: filled([
+      { k: 'Look closely', v: row.warnings?.map((warning) => LEVEL2_WARNINGS[warning]).join(' ') },
       { k: 'Address on file', v: row.address_from_l1 },
       { k: 'Submitted', v: fmtDateTime(row.submitted_at) },
     ]),

@@ -16,6 +16,7 @@ import type { StepProps } from './useVerification';
 export function Level0Step({ account: { profile, email }, verification }: StepProps) {
   const t = useText();
   const { details, type, busy } = verification;
+  const isChanging = verification.reopened.includes('phone_e164');
   return (
     <>
       <Stack gap="md">
@@ -25,7 +26,16 @@ export function Level0Step({ account: { profile, email }, verification }: StepPr
           value={profile.phone_e164 || details.phone_e164}
           verified={profile.phone_verified}
         />
-        {!profile.phone_verified && (
+        {profile.phone_verified && !isChanging && (
+          <Button
+            look="text"
+            icon="create-outline"
+            label={t('va_change_phone')}
+            disabled={busy}
+            onPress={() => verification.reopen('phone_e164')}
+          />
+        )}
+        {(!profile.phone_verified || isChanging) && (
           <>
             <Field
               {...PHONE_AUTOFILL}
@@ -37,7 +47,7 @@ export function Level0Step({ account: { profile, email }, verification }: StepPr
               editable={!busy}
             />
             <Button
-              label={t('va_verify_phone')}
+              label={t(isChanging ? 'va_save_phone' : 'va_verify_phone')}
               iconRight="checkmark"
               disabled={busy}
               onPress={verification.verifyPhone}

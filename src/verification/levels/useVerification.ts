@@ -1,5 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { friendlyError, isOffline } from '@/design/language/friendlyError';
+import { useFormState } from '@/design/forms/useFormState';
+import { showFailure } from '@/design/language/deedFailure';
+import { isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, tl } from '@/design/texts/verification';
 import { isValidPhone, toE164Phone } from '@/lib/api/onboarding';
@@ -37,7 +39,7 @@ export function useVerification(onLevel1Saved: () => void) {
   useReloadOnReturn(account, request);
   const [details, setDetails] = useState(NO_DETAILS);
   const [reopened, setReopened] = useState<(keyof Details)[]>([]);
-  const [evidence, setEvidence] = useState(NO_EVIDENCE);
+  const [evidence, setEvidence] = useFormState('evidence', NO_EVIDENCE);
 
   const [filledFrom, setFilledFrom] = useState<Account>();
   if (account.item && account.item !== filledFrom) {
@@ -57,7 +59,7 @@ export function useVerification(onLevel1Saved: () => void) {
   const { run, busy } = useAction(
     (failed: TextKey, work: () => Promise<void>) =>
       work().catch((error) => {
-        tell(failed, friendlyError(error, lang));
+        if (isShown.current) showFailure(tl(failed), error, lang);
         throw error;
       }),
     { inline: true },
@@ -81,6 +83,7 @@ export function useVerification(onLevel1Saved: () => void) {
       if (!isValidPhone(phone)) return tell('va_alert_phone_format');
       return run('va_alert_phone_failed', async () => {
         await markPhoneSelfDeclared(phone);
+        setReopened((fields) => fields.filter((field) => field !== 'phone_e164'));
         await account.refresh();
         tell('va_alert_phone_done', tl('va_alert_phone_saved_as', { phone }));
       });

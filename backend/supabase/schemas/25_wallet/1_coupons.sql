@@ -6,6 +6,7 @@ create table public.credits_coupons (
   max_uses integer not null default 1 check (max_uses > 0),
   used_count integer not null default 0 check (used_count between 0 and max_uses),
   allowed_user_id uuid references public.profiles on delete cascade,
+  created_by uuid default auth.uid() references public.profiles on delete set null,
   is_active boolean not null default true,
   starts_at timestamptz not null default now(),
   expires_at timestamptz,
@@ -15,6 +16,7 @@ create table public.credits_coupons (
 );
 create unique index on public.credits_coupons (code) where deleted_at is null;
 create index on public.credits_coupons (allowed_user_id);
+create index on public.credits_coupons (created_by);
 alter table public.credits_coupons enable row level security;
 
 -- Gives the caller a coupon's credits and answers how many, or refuses.
@@ -34,7 +36,7 @@ begin
     when not coupon.is_active then 'Coupon not active'
     when coupon.starts_at > now() then 'Coupon not active yet'
     when coupon.expires_at <= now() then 'Coupon expired'
-    when coupon.allowed_user_id <> person.id then 'Coupon not allowed for this account'
+    when coupon.allowed_user_id <> person.id or coupon.created_by = person.id then 'Coupon not allowed for this account'
     when coupon.used_count = coupon.max_uses then 'Coupon fully used'
   end);
 

@@ -33,6 +33,13 @@ return exists (
 );
 grant execute on function public.is_held_identity_photo to authenticated;
 
+-- Leaves the photos of a decided request to admins. Their owner still can't change them.
+create function public.seal_identity_photos(p_urls text[]) returns void language sql set search_path = ''
+begin atomic
+  update public.identity_photos set city_id = null
+  where path = any (array(select substring(url from '/verification-media/(.+)$') from unnest(p_urls) as url));
+end;
+
 -- What a phone tells about itself, unless it is no record or too long to be one.
 create function public.kept_device_meta(p_meta jsonb) returns jsonb language sql immutable set search_path = ''
 return case when jsonb_typeof(p_meta) = 'object' and length(p_meta::text) <= 2000 then p_meta else '{}' end;

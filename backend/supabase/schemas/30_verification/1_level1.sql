@@ -10,7 +10,8 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- The number is taken on the person's word: no code is sent.
+-- The number is taken on the person's word: no code is sent. So it can be changed, and bars nobody else from giving it: who
+-- reviews an identity sees that two accounts have one.
 create function public.user_mark_phone_verified(p_phone_e164 text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -19,13 +20,9 @@ declare
 begin
   if phone !~ '^\+[0-9]{9,15}$' then
     perform public.refuse('phone_malformed', 'That number doesn''t look right.');
-  -- Each answer tells whether a number is somebody's.
+  -- An answer can tell that a number was banned.
   elsif public.limit_tries('phone', 10, '1 day') is not null then
     perform public.refuse('phone_tries', 'Too many numbers.', 429);
-  end if;
-  perform pg_advisory_xact_lock(hashtext('phone:' || phone));
-  if exists (select from public.profiles where phone_e164 = phone and phone_verified and id <> person.id) then
-    return public.refusal_as_error('PT409', 'phone_taken: This number belongs to another account.');
   end if;
   update public.profiles set phone_e164 = phone, phone_verified = true, phone_verified_at = now() where id = person.id;
   return jsonb_build_object('ok', true);

@@ -25,6 +25,7 @@ create unique index on public.verification_level2_requests (user_id) where statu
 create index on public.verification_level2_requests (user_id, submitted_at desc);
 create index on public.verification_level2_requests (city_id, status, submitted_at desc);
 create index on public.verification_level2_requests (decided_by);
+create index on public.verification_level2_requests (doc1_number) where status = 'APPROVED';
 select public.keeps_files('public.verification_level2_requests', 'doc1_image_url', 'selfie_image_url');
 
 alter table public.verification_level2_requests enable row level security;
@@ -33,9 +34,27 @@ grant select (
   id, user_id, city_id, status, doc1_type, doc1_number, doc1_image_url, selfie_image_url, name_from_l1, address_from_l1,
   pincode_from_l1, consent, review_note, submitted_at, reviewed_at
 ) on public.verification_level2_requests to authenticated;
-create policy "Applicants, the city's moderators and admins see a request" on public.verification_level2_requests
+create policy "Applicants and admins see a request, the city's moderators while it waits" on public.verification_level2_requests
   for select to authenticated
-  using (user_id = (select auth.uid()) or city_id = (select public.moderated_city()) or (select public.is_admin()));
+  using (
+    user_id = (select auth.uid()) or status = 'PENDING' and city_id = (select public.moderated_city())
+    or (select public.is_admin())
+  );
+
+-- What whoever reviews a request should know of other accounts: 'number_taken' where the same whole Aadhaar number was
+-- approved on one, 'phone_shared' where one has given the same mobile number.
+create function public.level2_warnings(p_request public.verification_level2_requests) returns text[]
+language sql stable set search_path = ''
+return array_remove(array[
+  case when p_request.doc1_number ~ '^[0-9]{12}$' and exists (
+    select from public.verification_level2_requests as other
+    where other.doc1_number = p_request.doc1_number and other.status = 'APPROVED' and other.user_id <> p_request.user_id
+  ) then 'number_taken' end,
+  case when exists (
+    select from public.profiles as person join public.profiles as other on other.phone_e164 = person.phone_e164
+    where person.id = p_request.user_id and other.id <> person.id
+  ) then 'phone_shared' end
+], null);
 
 -- A request as the procedures answer it. They all run with the owner's rights, to write the table or to read all of it.
 create function public.level2_request_row(p_request public.verification_level2_requests) returns jsonb
@@ -43,6 +62,7 @@ language sql stable set search_path = ''
 return (
   select to_jsonb(p_request) - array['decided_by', 'device_meta'] || jsonb_build_object(
     'current_verification_level', verification_level,
+    'warnings', case when p_request.user_id <> auth.uid() then public.level2_warnings(p_request) else '{}' end,
     'user_handle', handle, 'user_full_name', full_name, 'user_avatar', avatar_url
   )
   from public.profiles where id = p_request.user_id
@@ -104,7 +124,8 @@ return (
   where user_id = auth.uid() order by submitted_at desc limit 1
 );
 
--- Without the moderator's own request, which is for another to decide.
+-- Without the moderator's own request, which is for another to decide. What is decided is for admins: whoever becomes a
+-- moderator must not read the papers of everybody ever checked.
 create function public.moderator_list_level2_requests(
   p_status text default 'PENDING', p_limit integer default 50, p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
@@ -113,6 +134,7 @@ begin
   return to_jsonb(array(
     select public.level2_request_row(request) from public.verification_level2_requests as request
     where city_id = (select public.queue_city()) and user_id <> auth.uid() and (p_status is null or status = p_status)
+      and (status = 'PENDING' or public.is_admin())
     order by submitted_at desc, id
     limit least(p_limit, 200) offset p_offset
   ));
@@ -171,6 +193,7 @@ begin
 
   update public.verification_level2_requests
   set status = outcome, review_note = note, decided_at = now(), decided_by = auth.uid() where id = request.id;
+  perform public.seal_identity_photos(array[request.doc1_image_url, request.selfie_image_url]);
   if p_approve then
     update public.profiles set
       verification_level = greatest(verification_level, 2),

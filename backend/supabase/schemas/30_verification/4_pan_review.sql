@@ -36,6 +36,7 @@ begin
   update public.pan_verification_requests
   set status = outcome, review_note = p_note, decision_source = p_source, decided_at = now(), decided_by = auth.uid()
   where id = p_request.id;
+  perform public.seal_identity_photos(array[p_request.pan_image_url, p_request.selfie_image_url]);
   update public.profiles set pan_verified_at = (
     select decided_at from public.pan_verification_requests where user_id = p_request.user_id and status = 'APPROVED'
   ) where id = p_request.user_id;
@@ -90,7 +91,7 @@ return (
 );
 insert into public.timed_jobs (name, every) values ('settle_due_pan_requests', '1 hour');
 
--- Oldest first, and without the moderator's own request.
+-- Oldest first, and without the moderator's own request. What is decided is for admins.
 create function public.moderator_list_pan_requests(
   p_status text default 'PENDING', p_limit integer default 100, p_offset integer default 0
 ) returns jsonb language sql stable security definer set search_path = ''
@@ -101,6 +102,7 @@ return (
     'rows', array(
       select public.pan_request_row(request) from public.pan_verification_requests as request
       where city_id = city and user_id <> auth.uid() and (p_status is null or status = p_status)
+        and (status = 'PENDING' or public.is_admin())
       order by submitted_at, id limit least(p_limit, 200) offset p_offset
     )
   ) else public.refusal('not_a_moderator') end

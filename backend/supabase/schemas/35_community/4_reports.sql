@@ -60,13 +60,19 @@ begin
   return jsonb_build_object('ok', true, 'already_reported', report_id <> new_id, 'report_id', report_id);
 end $$;
 
--- How many people whose vote counts have a report of something waiting. Only they can have it removed without anybody
--- looking: a new account has no level, and many of them are made in a minute.
+-- How many people whose word counts have a report of something waiting. Only they can have it hidden without anybody
+-- looking: settled people of its city, as many accounts are made in a minute, and none whose report of the same thing was
+-- dismissed before.
 create function public.weighty_reports(p_module public.item_module, p_item_id uuid) returns integer
 language sql stable set search_path = ''
 return (
-  select count(*) from public.item_reports
+  select count(*) from public.item_reports as report
   where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending' and reporter_vp > 0
+    and public.is_settled(reporter_id, city_id) and not exists (
+      select from public.item_reports as earlier
+      where earlier.module = p_module and earlier.kind = 'item' and earlier.item_id = p_item_id
+        and earlier.reporter_id = report.reporter_id and earlier.status = 'dismissed'
+    )
 );
 
 create function public.pending_reports(

@@ -81,6 +81,8 @@ create table public.chat_reports (
   reporter_id uuid references public.profiles on delete set null,
   reported_id uuid references public.profiles on delete set null,
   city_id text references public.cities,
+  -- Whether the reported person had written anything there by then: who only wrote to them has nothing to complain about.
+  had_written boolean not null default true,
   reason_code text not null check (reason_code ~ '^[a-z_]{1,40}$'),
   reason_text text check (length(reason_text) <= 1000),
   status text not null default 'open' check (status in ('open', 'reviewing', 'escalated', 'resolved', 'dismissed')),
@@ -117,10 +119,10 @@ begin
   perform public.chat_require_in_thread(p_module, p_thread_id, p_message_id);
   perform public.refuse(case when coalesce(p_reason_code, '') !~ '^[a-z_]{1,40}$' then 'invalid_reason' end);
   insert into public.chat_reports (
-    module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, reason_code, reason_text
+    module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, had_written, reason_code, reason_text
   ) values (
     p_module, p_thread_id, p_message_id, (public.chat_find_message(p_module, p_message_id)).body, me.id, seat.partner_id,
-    me.home_city_id, p_reason_code, nullif(left(trim(p_reason_text), 1000), '')
+    me.home_city_id, public.chat_last_word(p_module, p_thread_id, seat.partner_id) is not null, p_reason_code, nullif(left(trim(p_reason_text), 1000), '')
   )
   on conflict (reporter_id, module, thread_id, reason_code, message_id) where status = 'open' and reporter_id is not null
   do update set reason_text = coalesce(excluded.reason_text, chat_reports.reason_text), created_at = now();
@@ -128,12 +130,14 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- It lapses by time, or a report that nobody decides would slow somebody for ever.
+-- By settled people to whom the reported person has written: three accounts of today must not slow a worker who never
+-- answered them. It lapses by time, or a report that nobody decides would slow somebody for ever.
 create function public.chat_under_review(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return (
   select count(distinct reporter_id) >= public.app_config_number('chat_review_reporters', 3)
   from public.chat_reports
   where reported_id = p_user_id and status in ('open', 'reviewing', 'escalated')
+    and had_written and public.is_settled(reporter_id)
     and created_at > now() - public.app_config_number('chat_review_days', 7) * interval '1 day'
 );
 
@@ -155,7 +159,7 @@ begin
   return (
     select jsonb_build_object(
       'ok', true, 'joined_at', created_at, 'deals_completed', deals, 'verification_level', least(verification_level, 2),
-      'under_review', public.chat_under_review(id)
+      'under_review', public.chat_under_review(id), 'is_banned', is_banned
     )
     from public.profiles where id = p_user
   );

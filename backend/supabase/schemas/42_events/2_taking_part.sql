@@ -160,6 +160,8 @@ begin
   where id = new.event_id;
   return null;
 end $$;
+create trigger take_public_words before insert on public.event_comments
+  for each row execute function public.take_public_words('event_comments', 50, 'body');
 create trigger count_event_comment after insert or update of status on public.event_comments
   for each row execute function public.count_event_comment();
 
@@ -204,6 +206,11 @@ begin
   values (p_event_id, person.id, p_parent_id, words) on conflict (author_id, write_key) do nothing returning id into comment_id;
   if comment_id is null then
     select id into comment_id from public.event_comments where author_id = person.id and write_key = public.write_key();
+  else
+    perform public.tell_of_comment(
+      pioneer_id, array(select author_id from public.event_comments where id = p_parent_id), 'events', title, '/events/' || id
+    )
+    from public.city_events where id = p_event_id;
   end if;
   return jsonb_build_object('ok', true, 'comment_id', comment_id);
 end $$;

@@ -41,6 +41,8 @@ begin
   end if;
   return null;
 end $$;
+create trigger take_public_words before insert on public.city_news_comments
+  for each row execute function public.take_public_words('news_comments', 50, 'body');
 create trigger count_comment after insert or update of status on public.city_news_comments
   for each row execute function public.count_news_comment();
 

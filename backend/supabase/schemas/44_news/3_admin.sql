@@ -20,7 +20,16 @@ begin
   case p_action
   when 'approve' then
     perform public.reports_settle('news', post.id, 'dismissed', p_note);
-    perform public.bring_back('news', post.id);
+    -- Reports only hide it. Whoever was told so hears that it shows again.
+    if not public.bring_back('news', post.id) and post.moderation_status not in ('normal', 'cleared') then
+      perform public.notify_of_news(
+        post.author_id, post, 'news_back', 'Your news was checked and everybody sees it', 'जाँच हो गई, आपकी खबर सबको दिख रही है'
+      )
+      where exists (
+        select from public.notifications
+        where user_id = post.author_id and type = 'news_flagged' and action_data ->> 'post_id' = post.id::text
+      );
+    end if;
     update public.city_news_posts set moderation_status = 'cleared', report_count = 0 where id = post.id;
   when 'flag' then
     update public.city_news_posts set moderation_status = 'under_review' where id = post.id;

@@ -86,8 +86,26 @@ begin
   perform public.refuse_unreachable((select owner_id from public.rental_items where id = new.rental_id));
   return new;
 end $$;
+create trigger take_public_words before insert on public.rental_comments
+  for each row execute function public.take_public_words('rental_comments', 50, 'text');
 create trigger rental_take_comment before insert on public.rental_comments
   for each row execute function public.rental_take_comment();
+
+-- Comments here have no replies: what the owner writes answers everybody who has written since the owner's last words.
+create function public.rental_tell_of_comment() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.tell_of_comment(owner_id, array(
+    select distinct user_id from public.rental_comments as earlier
+    where rental_id = item.id and new.user_id = owner_id and user_id <> owner_id and created_at > coalesce(
+      (select max(created_at) from public.rental_comments where rental_id = item.id and user_id = owner_id and id <> new.id),
+      '-infinity'
+    )
+  ), 'rentals', title, '/rentals/' || id)
+  from public.rental_items as item where id = new.rental_id;
+  return null;
+end $$;
+create trigger rental_tell_of_comment after insert on public.rental_comments
+  for each row execute function public.rental_tell_of_comment();
 
 -- Runs with the owner's rights, to search the descriptions, which it doesn't hand out. The page's ids are chosen first, as
 -- a card's prices take long to work out.
@@ -169,7 +187,7 @@ return (
   select to_jsonb(listing) || jsonb_build_object(
     'deposit_mode', item.deposit_mode, 'payment_mode', item.payment_mode, 'grace_until', item.active_until,
     'is_taken_down', item.taken_down_at is not null,
-    'has_access', has_access, 'unlock_expires_at', unlocked_until,
+    'has_access', has_access, 'has_deal', has_deal, 'unlock_expires_at', unlocked_until,
     'unlock_price_nc', public.rental_fee('unlock_listing', item.category, item.subcategory, item.city_id),
     'description_text', case when has_access then item.description_text end,
     'terms_text', case when is_own then item.terms_text when has_access then public.rental_terms(item) end,
@@ -191,9 +209,13 @@ return (
   join public.rental_items as item on item.id = listing.id
   cross join public.rental_unlocked_until(p_item_id) as unlocked_until
   cross join lateral (select coalesce(item.owner_id = auth.uid(), false) as is_own) as reader
-  cross join lateral (select is_own or unlocked_until is not null as has_access) as access
+  -- Who has a deal here needs its terms and the place, whatever became of the unlock, the stock or the listing.
   cross join lateral (
-    select case when is_own or has_access and item.is_available_now and exists (
+    select coalesce(public.has_running_deal(auth.uid(), item.owner_id, 'rentals', item.id), false) as has_deal
+  ) as deal
+  cross join lateral (select is_own or has_deal or unlocked_until is not null as has_access) as access
+  cross join lateral (
+    select case when is_own or has_deal or has_access and item.is_available_now and exists (
       select from public.profiles
       where profiles.id = auth.uid() and verification_level >= public.config_get_num('rental_min_level_contact', 2)
     ) then item.pickup_location end as pickup

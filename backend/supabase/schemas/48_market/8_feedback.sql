@@ -44,8 +44,23 @@ begin
   end if;
   return new;
 end $$;
+create trigger take_public_words before insert on public.marketplace_comments
+  for each row execute function public.take_public_words('market_comments', 50, 'text');
 create trigger market_take_comment before insert on public.marketplace_comments
   for each row execute function public.market_take_comment();
+
+-- Runs with the owner's rights, to tell people.
+create function public.market_tell_of_comment() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.tell_of_comment(
+    seller_id, array(select user_id from public.marketplace_comments where id = new.parent_id), 'marketplace', title,
+    '/marketplace/' || id
+  )
+  from public.market_listings where id = new.listing_id;
+  return null;
+end $$;
+create trigger market_tell_of_comment after insert on public.marketplace_comments
+  for each row execute function public.market_tell_of_comment();
 
 create function public.marketplace_add_comment(p_listing_id uuid, p_text text, p_parent_id uuid default null) returns uuid
 language plpgsql security definer set search_path = '' as $$

@@ -13,6 +13,8 @@ create table public.job_card_comments (
 );
 create index on public.job_card_comments (card_id, created_at desc);
 alter table public.job_card_comments enable row level security;
+create trigger take_public_words before insert on public.job_card_comments
+  for each row execute function public.take_public_words('job_questions', 50, 'comment_text');
 grant select on public.job_card_comments to anon, authenticated;
 create policy "Everybody reads the questions of a card that they see" on public.job_card_comments for select
   using (not is_removed and exists (select from public.job_cards_v2 as card where card.id = card_id));

@@ -49,6 +49,8 @@ create index on public.social_comments (post_id, created_at, id);
 create index on public.social_comments (parent_id);
 create index on public.social_comments (author_id);
 alter table public.social_comments enable row level security;
+create trigger take_public_words before insert on public.social_comments
+  for each row execute function public.take_public_words('thought_comments', 50, 'body');
 
 create table public.social_post_likes (
   post_id uuid not null references public.social_posts on delete cascade,
@@ -319,6 +321,11 @@ begin
   end));
   insert into public.social_comments (post_id, parent_id, author_id, body)
   values (p_post_id, p_parent_id, auth.uid(), words) returning id into comment_id;
+  -- An anonymous author too: only they read it.
+  perform public.tell_of_comment(
+    author_id, array(select author_id from public.social_comments where id = p_parent_id), 'social', body, '/thoughts/' || id
+  )
+  from public.social_posts where id = p_post_id;
   return jsonb_build_object('ok', true, 'id', comment_id);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

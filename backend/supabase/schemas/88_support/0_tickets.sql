@@ -36,14 +36,18 @@ create policy "Admins read the tickets" on public.support_tickets for select to 
 alter publication supabase_realtime add table public.support_tickets;
 
 -- Runs with the owner's rights, and for guests: whoever can't sign in needs support most. The account is that of the
--- session. Ten tickets an hour may come from one address.
+-- session. An account sends five tickets a day; guests are counted by their address, ten an hour, as a whole mobile network
+-- can have the same one.
 create function public.support_ticket_create(
   p_name text, p_email text, p_subject text, p_message text, p_category text default 'general', p_phone text default null,
   p_city_id text default null, p_from_app boolean default false, p_attachment_urls text[] default '{}',
   p_video_url text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  refused constant jsonb := public.limit_tries('support_ticket', 10, '1 hour', coalesce(public.caller_address(), ''));
+  refused constant jsonb := case when auth.uid() is null
+    then public.limit_tries('support_ticket', 10, '1 hour', coalesce(public.caller_address(), ''))
+    else public.limit_tries('support_ticket', 5, '1 day')
+  end;
   code text;
 begin
   if refused is not null then

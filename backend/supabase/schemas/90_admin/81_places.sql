@@ -56,6 +56,7 @@ begin
   elsif p_action = 'dismiss_reports' then
     perform public.reports_settle('discover', place.id, 'dismissed', p_reason);
     perform public.refuse(case when not found then 'report_decided' end, 'These reports have been decided already.', 409);
+    perform public.keep_place(place) where place.is_auto_removed;
     perform public.audit('discover', p_action, place.id::text, place.pioneer_id, p_reason);
   else
     perform public.refuse('invalid_action', 'There is no such action.');

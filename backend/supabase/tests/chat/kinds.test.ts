@@ -142,28 +142,72 @@ test.each([
   ['deleted', (message: { id: string }) => buyer.call('chat_delete_message', about(message))],
   ['hidden', (message: { id: string }) => rows(`select chat_hide_message('haggle', $1, 'abuse')`, [message.id])],
 ])('the words of a %s message leave its row, the search and the notification', async (how, remove) => {
+  await send(seller, 'Tell me');
   const message = await send(buyer, 'my secret price');
   const seen = async () => JSON.stringify([await read(seller), await told()]);
   const search = () => seller.call('chat_search', { p_query: 'SECRET', p_thread_id: thread });
   expect(await search()).toMatchObject([{ module: 'haggle', message_id: message.id, snippet: 'my secret price' }]);
-  expect((await told())[0]?.body).toBe('my secret price');
+  expect((await told()).at(-1)?.body).toBe('my secret price');
   await remove(message);
   expect(await seen()).not.toContain('secret');
-  expect(await read(seller)).toHaveLength(1);
+  expect(await read(seller)).toHaveLength(2);
   expect(await search()).toEqual([]);
   expect(await rows('select message_text from chat_hidden_messages where message_id = $1', [message.id])).toEqual(
     how === 'hidden' ? [{ message_text: 'my secret price' }] : [],
   );
 });
 
-test('a thread has one unread notification at most, and none while muted', async () => {
+test('every message is a new notice in place of the unread one before, and none while muted', async () => {
+  await send(seller, 'yes?');
   await Promise.all([send(buyer, 'one'), send(buyer, 'two')]);
-  expect(await told()).toMatchObject([{ user_id: seller.id, category: 'chat', type: 'haggle_message' }]);
-  await seller.call('chat_state_set', { ...inThread(), p_mark_read: true, p_muted: true });
   await send(buyer, 'three');
-  await seller.call('chat_state_set', { ...inThread(), p_muted: false });
+  const ofSeller = async () => (await told()).filter(({ user_id }) => user_id === seller.id);
+  expect(await ofSeller()).toMatchObject([{ is_read: true }, { is_read: true }, { is_read: false, body: 'three' }]);
+  await seller.call('chat_state_set', { ...inThread(), p_mark_read: true, p_muted: true });
   await send(buyer, 'four');
-  expect(await told()).toMatchObject([{ is_read: true }, { is_read: false, body: 'four' }]);
+  await seller.call('chat_state_set', { ...inThread(), p_muted: false });
+  await send(buyer, 'five');
+  expect((await ofSeller()).slice(3)).toMatchObject([{ is_read: false, body: 'five', type: 'haggle_message' }]);
+});
+
+test('three messages to a phone that stays shut ring at once and, with the last words, a minute later', async () => {
+  const p_token = 'ExponentPushToken[phone-in-a-pocket]';
+  await seller.client.rpc('save_push_token_v2', { p_token });
+  const rung = async () => {
+    await backend.runJob('send-push');
+    return (await backend.pushes(p_token)).map(({ body }) => body);
+  };
+  const later = (seconds: number) =>
+    rows(
+      `update push_queue set next_try_at = next_try_at - $1 * interval '1 second', ended_at = ended_at - $1 * interval '1 second'`,
+      [seconds],
+    );
+  await send(seller, 'yes?');
+  await rows('truncate push_queue');
+  await send(buyer, 'I am coming');
+  expect(await rung()).toEqual(['I am coming']);
+  await later(20);
+  await send(buyer, 'I am at the gate');
+  await later(20);
+  await send(buyer, 'Where are you?');
+  expect(await rung()).toEqual(['I am coming']);
+  await later(21);
+  expect(await rung()).toEqual(['I am coming', 'Where are you?']);
+  await later(3600);
+  await send(buyer, 'Hello?');
+  expect(await rung()).toEqual(['I am coming', 'Where are you?', 'Hello?']);
+});
+
+test('whoever has no part in a thread hears once who writes about what, in none of the writer’s words', async () => {
+  await send(buyer, 'Your wallet will be closed today');
+  await seller.client.rpc('notifications_mark_all_read');
+  await send(buyer, 'Confirm your KYC');
+  expect(await told()).toMatchObject([
+    { title: 'Rahul Mishra', body: expect.stringMatching(/: (Ripe mangoes|पके आम)$/) },
+  ]);
+  await send(seller, 'Who is there?');
+  await send(buyer, 'Only me');
+  expect((await told()).at(-1)).toMatchObject({ user_id: seller.id, body: 'Only me' });
 });
 
 test('whoever reads a chat has read of its steps too, and not of another chat’s', async () => {
@@ -220,16 +264,25 @@ test('a voice message passes the same gate, and is all that a phone may insert',
   expect(await read(seller)).toHaveLength(2);
 });
 
-test('reports by three people slow an account down, for a week', async () => {
+test('reports by three people to whom somebody has written slow the account down, for a week', async () => {
   const report = (who: Person, p_thread_id: string) =>
     who.call('chat_report', { p_module: 'haggle', p_thread_id, p_reason_code: 'spam', p_reported_id: seller.id });
+  const written = async (to: Person) => {
+    const id = await haggle(buyer, to);
+    await buyer.call('haggle_send', { p_id: id, p_text: 'Buy this now' });
+    return id;
+  };
   const isUnderReview = async () => (await seller.call('chat_partner_trust', { p_user: buyer.id })).under_review;
   expect((await report(stranger, thread)).error).toBe('not_participant');
-  for (const who of [seller, seller, await signedIn(backend, 'aisha_rizvi')])
-    await report(who, await haggle(buyer, who));
-  expect(await isUnderReview()).toBe(false);
+  for (const who of [seller, seller, await signedIn(backend, 'aisha_rizvi')]) await report(who, await written(who));
   const third = await signedIn(backend, 'lakshmi_nair');
-  await report(third, await haggle(buyer, third));
+  await report(third, await haggle(buyer, third)); // not a word from the buyer there
+  expect(await isUnderReview()).toBe(false);
+  const theirs = await written(third);
+  await rows("update profiles set created_at = now() where handle = 'lakshmi_nair'");
+  await report(third, theirs);
+  expect(await isUnderReview()).toBe(false);
+  await rows("update profiles set created_at = now() - interval '9 days' where handle = 'lakshmi_nair'");
   expect(await isUnderReview()).toBe(true);
 
   await rows(`update haggle_messages set created_at = created_at - interval '2 minutes'`);

@@ -1,13 +1,15 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type TestBackend, testBackend } from '../../../local/testing';
 
+// biome-ignore lint/suspicious/noExplicitAny: rows of any table
+type Answer = any;
 let backend: TestBackend;
 beforeAll(async () => {
   backend = await testBackend();
 });
 afterAll(() => backend.close());
 
-const rows = async (text: string, values?: unknown[]) => (await backend.db.query(text, values)).rows;
+const rows = async (text: string, values?: unknown[]) => (await backend.db.query(text, values)).rows as Answer[];
 
 // Each module's own take-down, by the console's procedures, on something of the seed that its owner had live or paused.
 const CASES = [

@@ -2,7 +2,12 @@ import { useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { adminDecideLevel2Request, adminListLevel2RequestsV2, type Level2Row } from '@/lib/api/verification/level2';
+import {
+  adminDecideLevel2Request,
+  adminListLevel2RequestsV2,
+  LEVEL2_WARNINGS,
+  type Level2Row,
+} from '@/lib/api/verification/level2';
 import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Chip, ChoiceChips } from '../../kit/Chip';
@@ -135,6 +140,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         rows={[
           ['Doc type', row.doc1_type],
           ['Doc number', row.doc1_number],
+          !!row.warnings?.length && ['Look closely', row.warnings.map((warning) => LEVEL2_WARNINGS[warning]).join(' ')],
         ]}
       />
       <FactCard

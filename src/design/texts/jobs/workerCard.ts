@@ -10,8 +10,8 @@ export const workerCard = {
   wcpx_skill_score_out_of_100: { en: 'Skill score: {n} out of 100', hi: 'हुनर स्कोर: 100 में से {n}' },
   wcpx_how_this_score_is_worked: { en: 'How this score is worked out', hi: 'यह स्कोर कैसे बनता है' },
   wcpx_most_of_the_score_comes: {
-    en: 'Your score comes mostly from finished work and its ratings. The number on the right is the most that a part can add.',
-    hi: 'ज़्यादातर स्कोर पूरे किए काम और उसकी रेटिंग से बनता है। दाईं ओर लिखा है कि हर हिस्से से ज़्यादा से ज़्यादा कितने अंक मिलते हैं।',
+    en: 'Your score comes mostly from finished work and its ratings. The number on the right is the most that a part can add; what employers say counts in full from three employers on.',
+    hi: 'ज़्यादातर स्कोर पूरे किए काम और उसकी रेटिंग से बनता है। दाईं ओर लिखा है कि हर हिस्से से ज़्यादा से ज़्यादा कितने अंक मिलते हैं। काम देने वालों की राय तीन अलग लोगों से मिलने पर पूरी गिनी जाती है।',
     easy: { en: 'Good work raises the score.', hi: 'अच्छे काम से स्कोर बढ़ता है।' },
   },
   wcpx_factor_rating: { en: 'How people rated the work', hi: 'काम को मिली रेटिंग' },

@@ -65,6 +65,8 @@ export const levels = {
   x2_verify_account_complete_level_1_first: { en: 'Complete Level 1 first', hi: 'पहले लेवल 1 पूरा करें' },
   va_phone: { en: 'Mobile number', hi: 'मोबाइल नंबर' },
   va_email: { en: 'Email', hi: 'ईमेल' },
+  va_change_phone: { en: 'Change number', hi: 'नंबर बदलें' },
+  va_save_phone: { en: 'Save number', hi: 'नंबर सेव करें' },
   va_verify_phone: { en: 'Verify number', hi: 'नंबर वेरिफ़ाई करें' },
   va_send_link: { en: 'Send link', hi: 'लिंक भेजें' },
   va_enter_email: { en: 'Enter your email', hi: 'अपना ईमेल लिखें' },

@@ -4,7 +4,6 @@ addRefusals({
   email_unconfirmed: { en: 'Open the link in our email first.', hi: 'पहले हमारे ईमेल में भेजा लिंक खोलें।' },
   email_not_own: { en: "Use this account's own email address.", hi: 'वही ईमेल लिखें जिससे यह खाता बना है।' },
   phone_malformed: { en: "That number doesn't look right.", hi: 'यह नंबर सही नहीं लगता।' },
-  phone_taken: { en: 'This number belongs to another account.', hi: 'यह नंबर किसी और खाते से जुड़ा है।' },
   phone_tries: {
     en: "That's too many numbers for one day. Please try again tomorrow.",
     hi: 'एक दिन में इतने ही नंबर आज़मा सकते हैं। कल फिर कोशिश करें।',

@@ -36,6 +36,16 @@ export type Level2Row = Tables<'verification_level2_requests'> & {
   user_handle?: string;
   user_full_name?: string | null;
   user_avatar?: string | null;
+  /** What other accounts have in common with this request. */
+  warnings?: Level2Warning[];
+};
+
+export type Level2Warning = 'number_taken' | 'phone_shared';
+
+/** For those who review: English only, as their desk and the console. */
+export const LEVEL2_WARNINGS: Record<Level2Warning, string> = {
+  number_taken: 'This Aadhaar number is approved on another account already.',
+  phone_shared: 'Another account has given the same mobile number.',
 };
 
 const COLUMNS =

@@ -44,11 +44,12 @@ describe('levels 0 and 1', () => {
     phone_e164: '5550009001',
   };
 
-  test('a number that another account has verified is refused', async () => {
+  test('a number is taken on one’s word: another account’s passes, and a typo can be corrected', async () => {
     await signIn('deepak_maurya');
     await expect(api.saveLevel1ServerSide(details)).rejects.toThrow('contacts_unverified');
-    await expect(api.markPhoneSelfDeclared('+915550000001')).rejects.toThrow('phone_taken');
+    await api.markPhoneSelfDeclared('+915550000001');
     await api.markPhoneSelfDeclared('+915550009001');
+    expect(await profileOf('deepak_maurya')).toMatchObject({ phone_e164: '+915550009001', phone_verified: true });
   });
 
   test.each([
@@ -90,12 +91,12 @@ describe('levels 0 and 1', () => {
     expect(await profileOf('rekha_devi')).toMatchObject({ email_verified: false });
   });
 
-  test('nobody finds out by trying which numbers are in use', async () => {
+  test('nobody finds out by trying which numbers are in use or banned', async () => {
     await signIn('pankaj_yadav');
     const tryOne = () => api.markPhoneSelfDeclared('+915550000001').catch((error) => error.message.split(':')[0]);
     const answers = [];
     for (let tries = 0; tries < 11; tries++) answers.push(await tryOne());
-    expect([...new Set(answers)]).toEqual(['phone_taken', 'phone_tries']);
+    expect(answers.slice(0, 10)).toEqual(Array(10).fill({ ok: true }));
     expect(answers.indexOf('phone_tries')).toBe(10);
   });
 });
