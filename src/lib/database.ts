@@ -4589,7 +4589,6 @@ export type Database = {
           item_id: string
           kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
-          person_id: string | null
           reason: string
           reporter_id: string | null
           reporter_vp: number
@@ -4606,7 +4605,6 @@ export type Database = {
           item_id: string
           kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
-          person_id?: string | null
           reason: string
           reporter_id?: string | null
           reporter_vp?: number
@@ -4623,7 +4621,6 @@ export type Database = {
           item_id?: string
           kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
-          person_id?: string | null
           reason?: string
           reporter_id?: string | null
           reporter_vp?: number
@@ -10924,7 +10921,6 @@ export type Database = {
           address_verified_at: string | null
           avatar_url: string | null
           created_at: string
-          current_city_id: string | null
           dl_verified_at: string | null
           email_verified: boolean
           first_name: string | null
@@ -10935,8 +10931,6 @@ export type Database = {
           id: string
           is_banned: boolean
           is_deleted: boolean
-          is_online: boolean
-          last_seen_at: string | null
           pan_verified_at: string | null
           phone_verified: boolean
           phone_verified_at: string | null
@@ -10952,7 +10946,6 @@ export type Database = {
           address_verified_at?: string | null
           avatar_url?: string | null
           created_at?: string
-          current_city_id?: string | null
           dl_verified_at?: string | null
           email_verified?: boolean
           first_name?: string | null
@@ -10963,8 +10956,6 @@ export type Database = {
           id: string
           is_banned?: boolean
           is_deleted?: boolean
-          is_online?: boolean
-          last_seen_at?: string | null
           pan_verified_at?: string | null
           phone_verified?: boolean
           phone_verified_at?: string | null
@@ -10980,7 +10971,6 @@ export type Database = {
           address_verified_at?: string | null
           avatar_url?: string | null
           created_at?: string
-          current_city_id?: string | null
           dl_verified_at?: string | null
           email_verified?: boolean
           first_name?: string | null
@@ -10991,8 +10981,6 @@ export type Database = {
           id?: string
           is_banned?: boolean
           is_deleted?: boolean
-          is_online?: boolean
-          last_seen_at?: string | null
           pan_verified_at?: string | null
           phone_verified?: boolean
           phone_verified_at?: string | null
@@ -14831,6 +14819,7 @@ export type Database = {
           subscription_start: string | null
           subscription_status: string | null
           tags: string[] | null
+          total_votes: number | null
           trust_threshold: number | null
           unlock_fee_nc: number | null
           unsure_score: number | null
@@ -17689,6 +17678,10 @@ export type Database = {
         }
         Relationships: []
       }
+      search_word_shares: {
+        Row: {}
+        Relationships: []
+      }
       v_admin_chat_reports: {
         Row: {
           category: string | null
@@ -18897,6 +18890,7 @@ export type Database = {
           subscription_start: string | null
           subscription_status: string | null
           tags: string[] | null
+          total_votes: number | null
           trust_threshold: number | null
           unlock_fee_nc: number | null
           unsure_score: number | null
@@ -19198,6 +19192,7 @@ export type Database = {
         Args: { p_days_idle?: number | null; p_limit?: number | null }
         Returns: Json
       }
+      admin_lift_news_ban: { Args: { p_user_id: string }; Returns: undefined }
       admin_list_broadcasts: { Args: { p_limit?: number | null }; Returns: Json }
       admin_list_cities: { Args: Record<PropertyKey, never>; Returns: Json }
       admin_list_cities_with_tx: {
@@ -20080,6 +20075,7 @@ export type Database = {
         Args: { p_block?: boolean | null; p_other: string }
         Returns: Json
       }
+      chat_blocked_people: { Args: Record<PropertyKey, never>; Returns: Json }
       chat_delete_for_me: {
         Args: { p_thread_id: string; p_thread_kind: string }
         Returns: boolean
@@ -20135,6 +20131,7 @@ export type Database = {
         Returns: boolean
       }
       chat_partner_trust: { Args: { p_user: string }; Returns: Json }
+      chat_presence: { Args: { p_user: string }; Returns: Json }
       chat_presence_ping: { Args: { p_online?: boolean | null }; Returns: undefined }
       chat_react_message: {
         Args: {
@@ -20484,6 +20481,7 @@ export type Database = {
           subscription_start: string | null
           subscription_status: string | null
           tags: string[] | null
+          total_votes: number | null
           trust_threshold: number | null
           unlock_fee_nc: number | null
           unsure_score: number | null
@@ -20566,6 +20564,7 @@ export type Database = {
           subscription_start: string | null
           subscription_status: string | null
           tags: string[] | null
+          total_votes: number | null
           trust_threshold: number | null
           unlock_fee_nc: number | null
           unsure_score: number | null
@@ -20648,6 +20647,7 @@ export type Database = {
           subscription_start: string | null
           subscription_status: string | null
           tags: string[] | null
+          total_votes: number | null
           trust_threshold: number | null
           unlock_fee_nc: number | null
           unsure_score: number | null
@@ -20754,6 +20754,7 @@ export type Database = {
           subscription_start: string | null
           subscription_status: string | null
           tags: string[] | null
+          total_votes: number | null
           trust_threshold: number | null
           unlock_fee_nc: number | null
           unsure_score: number | null

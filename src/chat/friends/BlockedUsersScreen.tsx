@@ -7,8 +7,8 @@ import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/chat';
 import { COLOR } from '@/design/theme/theme';
-import { type BlockedEntry, getBlockedUsers, unblockUser } from '@/lib/api/chat/friendships';
-import { orThrow } from '@/lib/api/result';
+import { blockUser } from '@/lib/api/chat/chatThreads';
+import { type BlockedEntry, getBlockedUsers } from '@/lib/api/chat/friendships';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
@@ -23,14 +23,14 @@ export function BlockedUsersScreen() {
   const t = useText();
   const blocked = useItem([], async () => withCityNames(await getBlockedUsers(), ({ user }) => user));
   useReloadOnReturn(blocked);
-  const drop = (id: string) => blocked.change((entries) => entries.filter((entry) => entry.friendship_id !== id));
+  const drop = (id: string) => blocked.change((entries) => entries.filter(({ user }) => user.id !== id));
 
   return (
     <Screen header={<AppHeader />} title={t('busx_blocked_users')} scroll={false}>
       <CardList
         rows={blocked.item ?? []}
-        keyOf={(entry) => entry.friendship_id}
-        draw={(entry) => <BlockedCard {...entry} onUnblocked={() => drop(entry.friendship_id)} />}
+        keyOf={({ user }) => user.id}
+        draw={(entry) => <BlockedCard {...entry} onUnblocked={() => drop(entry.user.id)} />}
         refreshing={blocked.refreshing}
         onRefresh={blocked.refresh}
         otherwise={
@@ -54,12 +54,12 @@ export function BlockedUsersScreen() {
 
 type CardProps = BlockedEntry & { cityName: string | null; onUnblocked(): void };
 
-function BlockedCard({ friendship_id, blocked_at, user, cityName, onUnblocked }: CardProps) {
+function BlockedCard({ blocked_at, user, cityName, onUnblocked }: CardProps) {
   const t = useText();
   const { lang } = useLanguage();
   const unblock = useAction(
     async () => {
-      orThrow(await unblockUser(friendship_id));
+      await blockUser(user.id, false);
       onUnblocked();
       showAlert(t('busx_unblocked'), t('busx_unblocked_body', { name: user.full_name || t('fr_user') }));
     },

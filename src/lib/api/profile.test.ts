@@ -114,7 +114,7 @@ test('people change of their profile what is for editing', async () => {
 });
 
 test('presence is told while somebody is here, and never fails', async () => {
-  const online = async () => (await rows('select is_online from profiles where id = $1', [ASHA]))[0]?.is_online;
+  const online = async () => (await rows('select is_online from presence where user_id = $1', [ASHA]))[0]?.is_online;
   await api.updateLastSeen();
   expect(await online()).toBe(true);
   await api.setOffline();

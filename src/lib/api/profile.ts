@@ -34,9 +34,13 @@ export type FoundPerson = Pick<
   'id' | 'full_name' | 'handle' | 'avatar_url' | 'home_city_id' | 'verification_level' | 'trust_rank'
 >;
 
+/** Whether somebody is there, as far as they let it be seen. */
+export type Presence = { is_online: boolean; last_seen_at: string | null };
+
 /** Somebody's profile as the caller may see it. */
 export type PublicProfile = FoundPerson &
-  Pick<Tables<'profiles'>, 'reputation' | 'is_online' | 'last_seen_at' | 'created_at'> &
+  Pick<Tables<'profiles'>, 'reputation' | 'created_at'> &
+  Presence &
   Record<'bio' | 'gender' | 'work_city_id', string | null> & {
     is_friend: boolean;
     is_self: boolean;

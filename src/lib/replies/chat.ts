@@ -1,14 +1,16 @@
 import type { SearchHit } from '../api/chat/chatActions';
 import type { BlockStatus, ChatNote, ChatThreadState, DeletionGate } from '../api/chat/chatThreads';
 import type { FriendConversationSummary } from '../api/chat/friendChat';
-import type { FriendshipRow, FriendshipStatus } from '../api/chat/friendships';
+import type { BlockedEntry, FriendshipRow, FriendshipStatus } from '../api/chat/friendships';
 import type { ChatPartnerTrust } from '../api/chat/partnerTrust';
+import type { Presence } from '../api/profile';
 import type { MessageRow, Reactions } from '../chat/chatModel';
 import type { Reply } from './reply';
 
 export interface ChatReplies {
   chat_block_status: BlockStatus;
   chat_block_user: Reply;
+  chat_blocked_people: BlockedEntry[];
   chat_delete_message: Reply;
   chat_edit_message: Reply;
   chat_mark_delivered: Reply;
@@ -17,6 +19,7 @@ export interface ChatReplies {
   chat_note_delete: { ok: boolean };
   chat_notes_list: ChatNote[];
   chat_partner_trust: Reply<ChatPartnerTrust>;
+  chat_presence: Presence | null;
   chat_react_message: Reply<{ reactions: Reactions }>;
   chat_report: Reply;
   chat_search: SearchHit[];

@@ -5,6 +5,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
+import { blockUser } from '@/lib/api/chat/chatThreads';
 import { removeFriend, respondToFriendRequest, sendFriendRequest } from '@/lib/api/chat/friendships';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
@@ -42,7 +43,7 @@ export function FriendshipPanel({ userId, person: { profile, friendship }, frien
       friendshipId ? take(step(friendshipId), done) : showAlert(title, t('ppx_please_try_again')),
     { title, failed: t('ppx_please_try_again') },
   );
-  const respond = (action: 'accept' | 'decline' | 'block', done: TextKey) =>
+  const respond = (action: 'accept' | 'decline', done: TextKey) =>
     change.run((id) => respondToFriendRequest(id, action), done);
   const isSure = (question: TextKey, message: TextKey, yes: TextKey) =>
     ask({ title: t(question), message: t(message), yes: t(yes), no: t('ppx_cancel'), isDestructive: true });
@@ -51,8 +52,16 @@ export function FriendshipPanel({ userId, person: { profile, friendship }, frien
     if (await isSure('ppx_unfriend', 'ppx_remove_this_friend', 'ppx_remove'))
       change.run(removeFriend, 'ppx_friend_removed');
   }
+  // Anybody can be blocked, with or without a friendship: it ends their sight of each other, not a chat that is there.
+  const blocking = useAction(
+    async () => {
+      await blockUser(userId);
+      await finish('ppx_user_blocked');
+    },
+    { title, failed: t('ppx_please_try_again') },
+  );
   async function block() {
-    if (await isSure('ppx_block_user', 'ppx_this_user_won_t_be', 'ppx_block')) respond('block', 'ppx_user_blocked');
+    if (await isSure('ppx_block_user', 'ppx_this_user_won_t_be', 'ppx_block')) blocking.run();
   }
   const chat = () =>
     navigation.navigate('FriendChat', { userId, friendshipId, friendName: profile.full_name ?? undefined });
@@ -102,9 +111,16 @@ export function FriendshipPanel({ userId, person: { profile, friendship }, frien
       {status === 'accepted' && (
         <Button look="outlined" color={COLOR.body} label={t('ppx_unfriend')} onPress={unfriend} />
       )}
-      {status !== 'blocked' && friendshipId ? (
-        <Button look="text" color={COLOR.danger} label={t('ppx_block')} text={{ size: 'meta' }} onPress={block} />
-      ) : null}
+      {status !== 'blocked' && (
+        <Button
+          look="text"
+          color={COLOR.danger}
+          label={t('ppx_block')}
+          text={{ size: 'meta' }}
+          busy={blocking.busy}
+          onPress={block}
+        />
+      )}
     </Stack>
   );
 }

@@ -11,6 +11,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { LoadScreen } from '@/shared/detail/LoadScreen';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { VerificationBadge } from '@/shared/trust/VerificationBadge';
 import { useAuth } from '@/state/AuthProvider';
 import { ScoreBox } from '../ScoreBox';
@@ -30,6 +31,7 @@ export function PublicProfileScreen() {
   const t = useText();
   const { user } = useAuth();
   const read = useItem([userId, context, user?.id], user ? () => readPerson(userId, context) : null);
+  useReloadOnArrival(read);
   const { item: person, reload } = read;
   if (!person) return <LoadScreen page={read} failed={{ title: t('ppx_could_not_load_this_profile') }} />;
 

@@ -32,6 +32,7 @@ create table public.profiles (
   friend_request_setting text not null default 'everyone' check (friend_request_setting in ('everyone', 'nobody')),
   show_online_status boolean not null default true,
   show_last_seen boolean not null default true,
+  -- Two doors: what a phone writes here goes on to the table `presence`, and is never kept in this row.
   is_online boolean not null default false,
   last_seen_at timestamptz,
 
@@ -108,6 +109,31 @@ select public.keeps_files('public.profiles', 'avatar_url');
 alter table public.profiles enable row level security;
 alter publication supabase_realtime add table public.profiles;
 
+-- Who is there, and when they last were. It changes every minute and isn't for everybody, so it lies outside of the table
+-- that all read and hear live; `shown_presence` says it to those who may know.
+create table public.presence (
+  user_id uuid primary key references public.profiles on delete cascade,
+  is_online boolean not null,
+  seen_at timestamptz not null
+);
+create index on public.presence (seen_at) where is_online;
+alter table public.presence enable row level security;
+
+create function public.note_presence(p_user_id uuid, p_is_online boolean, p_seen_at timestamptz default now()) returns void
+language sql set search_path = ''
+begin atomic
+  insert into public.presence values (p_user_id, p_is_online, least(p_seen_at, now()))
+  on conflict (user_id) do update set is_online = excluded.is_online, seen_at = excluded.seen_at;
+end;
+
+-- As far as the person lets it be seen. Whoever calls this has checked that the reader may know of them.
+create function public.shown_presence(p_user_id uuid, out is_online boolean, out last_seen_at timestamptz)
+language sql stable set search_path = ''
+begin atomic
+  select coalesce(here.is_online and show_online_status, false), case when show_last_seen then here.seen_at end
+  from public.profiles as person left join public.presence as here on here.user_id = person.id where person.id = p_user_id;
+end;
+
 -- Guests see what a card shows of those who are public. Who is signed in also meets the others, in chats and deals.
 grant select (
   id, handle, full_name, first_name, avatar_url, home_city_id, created_at,
@@ -115,7 +141,7 @@ grant select (
   dl_verified_at, address_verified_at, verified_seller_since, verified_seller_until,
   reputation, trust_rank, post_count, helpful_post_count
 ) on public.profiles to anon, authenticated;
-grant select (current_city_id, is_online, last_seen_at, is_banned, is_deleted) on public.profiles to authenticated;
+grant select (is_banned, is_deleted) on public.profiles to authenticated;
 create policy "Guests see the card of who is public" on public.profiles for select to anon
   using (profile_visibility = 'public' and onboarding_completed and not is_banned and not is_deleted);
 create policy "People see the public side of every profile" on public.profiles for select to authenticated using (true);
@@ -156,17 +182,29 @@ begin
       new.home_neighborhood_id := null;
     end if;
   end if;
-  -- A name goes into notices to strangers. What a sign-in service brings along is left out, so that no sign-up fails.
+  -- A name goes into notices to strangers, so nobody speaks in the operator's. What a sign-in service brings along is left out, so that no sign-up fails.
   if tg_op = 'UPDATE' then
     perform public.refuse('name_with_contact', 'A name holds no numbers or links.')
     where (new.full_name, new.first_name, new.last_name) is distinct from (old.full_name, old.first_name, old.last_name)
       and public.has_contact(concat_ws(' ', new.full_name, new.first_name, new.last_name));
+    perform public.refuse('name_reserved', 'Only Nuvato''s own team may use this name.')
+    where not new.is_admin and (
+      public.is_reserved_name(new.full_name) and new.full_name is distinct from old.full_name
+      or public.is_reserved_name(new.first_name) and new.first_name is distinct from old.first_name
+      or public.is_reserved_name(new.last_name) and new.last_name is distinct from old.last_name
+      or public.is_reserved_name(new.handle) and new.handle <> old.handle
+    );
   elsif not exists (select from public.profiles where id = new.id) then
-    new.full_name := case when not public.has_contact(new.full_name) then new.full_name end;
-    new.first_name := case when not public.has_contact(new.first_name) then new.first_name end;
+    new.full_name := case when not (public.has_contact(new.full_name) or public.is_reserved_name(new.full_name)) then new.full_name end;
+    new.first_name := case when not (public.has_contact(new.first_name) or public.is_reserved_name(new.first_name)) then new.first_name end;
   end if;
-  new.is_online := new.is_online and new.show_online_status;
-  new.last_seen_at := case when new.show_last_seen then least(new.last_seen_at, now()) end;
+  if tg_op = 'UPDATE' and (new.is_online or new.last_seen_at is not null) then
+    perform public.note_presence(new.id, new.is_online, coalesce(new.last_seen_at, now()));
+    new.is_online := false;
+    new.last_seen_at := null;
+    -- Nothing else has changed, so nobody need hear of this row.
+    if to_jsonb(new) - 'updated_at' = to_jsonb(old) - 'updated_at' then return null; end if;
+  end if;
   return new;
 end $$;
 create trigger keep_profile before insert or update on public.profiles

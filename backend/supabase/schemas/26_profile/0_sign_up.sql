@@ -52,7 +52,7 @@ begin
     when wanted !~ '^[a-z][a-z0-9_]{2,19}$' then 'INVALID'
     when wanted ~ '([0-9]_*){10}' then 'NUMBER'
     when wanted like 'user\_%' then 'RESERVED'
-    when exists (
+    when public.is_reserved_name(wanted) or exists (
       select from public.profiles join auth.users using (id)
       where handle = wanted and id is distinct from auth.uid()
         and (onboarding_completed or email is distinct from lower(trim(p_email)))

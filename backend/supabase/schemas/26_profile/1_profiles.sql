@@ -34,21 +34,23 @@ return (
 );
 
 -- Whether the caller may open somebody's profile. Who isn't public opens it to friends and to those whom they have
--- asked themselves. Who has blocked somebody still sees them, for the list of blocked people. For functions that run
--- with the owner's rights.
-create function public.may_see_profile(p_user_id uuid) returns boolean language sql stable set search_path = ''
-return exists (
-  select from public.profiles as person, public.friendship_between(person.id, auth.uid()) as tie
-  where person.id = p_user_id and not is_deleted and (
-    person.id = auth.uid()
-    or public.is_moderator(home_city_id)
-    or tie.blocked_by = auth.uid()
-    or not is_banned and tie.status is distinct from 'blocked' and (
-      profile_visibility = 'public' or tie.status = 'accepted'
-      or tie.status = 'pending' and tie.requester_id = person.id
+-- asked themselves; nobody opens it to whom they have blocked, in whichever way. Who has blocked somebody still sees them,
+-- for the list of blocked people. For functions that run with the owner's rights.
+create function public.may_see_profile(p_user_id uuid) returns boolean language plpgsql stable set search_path = '' as $$
+begin
+  return exists (
+    select from public.profiles as person, public.friendship_between(person.id, auth.uid()) as tie
+    where person.id = p_user_id and not is_deleted and (
+      person.id = auth.uid()
+      or public.is_moderator(home_city_id)
+      or tie.blocked_by = auth.uid()
+      or not is_banned and not public.has_blocked(person.id, auth.uid()) and (
+        profile_visibility = 'public' or tie.status = 'accepted'
+        or tie.status = 'pending' and tie.requester_id = person.id
+      )
     )
-  )
-);
+  );
+end $$;
 
 -- People as they are named beside what they have posted: to guests only those with a public profile. For functions that
 -- run with the owner's rights.
@@ -108,11 +110,12 @@ begin
       'gender', case when is_friend or is_self then nullif(gender, 'prefer_not_to_say') end,
       'home_city_id', home_city_id, 'work_city_id', case when is_friend or is_self then work_city_id end,
       'verification_level', verification_level, 'reputation', reputation, 'trust_rank', trust_rank,
-      'is_online', is_online, 'last_seen_at', last_seen_at, 'created_at', created_at,
-      'is_self', is_self, 'is_friend', is_friend, 'friendship_status', coalesce(tie.status, 'none'),
+      'is_online', here.is_online, 'last_seen_at', here.last_seen_at, 'created_at', created_at,
+      'is_self', is_self, 'is_friend', is_friend, 'friendship_status',
+      case when public.has_blocked(auth.uid(), person.id) then 'blocked' else coalesce(tie.status, 'none') end,
       'stats', jsonb_build_object('friends_count', public.friends_count(id))
     )
-    from public.profiles where id = p_user_id
+    from public.profiles as person, public.shown_presence(p_user_id) as here where person.id = p_user_id
   );
 end $$;
 
@@ -128,9 +131,10 @@ language plpgsql stable security definer set search_path = '' as $$
 declare
   counts jsonb := (
     select jsonb_build_object(
-      'news_posted', post_count, 'news_helpful', helpful_post_count, 'last_active_at', last_seen_at
+      'news_posted', post_count, 'news_helpful', helpful_post_count, 'last_active_at', here.last_seen_at
     )
-    from public.profiles where id = p_user_id and public.may_see_profile(id)
+    from public.profiles as person, public.shown_presence(p_user_id) as here
+    where person.id = p_user_id and public.may_see_profile(person.id)
   );
   source text;
   share jsonb;

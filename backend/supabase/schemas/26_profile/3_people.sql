@@ -7,7 +7,7 @@ begin
     (
       select jsonb_build_object(
         'ok', true,
-        'profile', to_jsonb(person) || jsonb_build_object(
+        'profile', to_jsonb(person) || to_jsonb(public.shown_presence(person.id)) || jsonb_build_object(
           'email', email, 'username', handle, 'date_of_birth', dob, 'reputation_score', reputation
         ),
         'activity_stats', coalesce(public.user_activity_counts(person.id), '{}') || public.person_activity(person.id)

@@ -19,7 +19,8 @@ grant select on public.contribution_points to authenticated;
 create policy "People see their own points" on public.contribution_points for select to authenticated
   using (user_id = (select auth.uid()));
 
--- Gives or takes points, once for each deed. Answers how many.
+-- Gives or takes points, once for each deed. Answers how many. New terms take nothing from who did it under earlier ones:
+-- its review may end only after they began.
 create function public.award_points(
   p_user_id uuid, p_module public.item_module, p_item_id uuid, p_city_id text, p_action_type text, p_points integer,
   p_kind public.item_kind default 'item'
@@ -27,7 +28,7 @@ create function public.award_points(
 begin
   insert into public.contribution_points (user_id, module, kind, item_id, city_id, action_type, points)
   select p_user_id, p_module, p_kind, p_item_id, p_city_id, p_action_type, p_points
-  where public.knows_reward_program(p_user_id)
+  where exists (select from public.reward_program_acks where user_id = p_user_id)
   on conflict do nothing;
   return case when found then p_points else 0 end;
 end $$;

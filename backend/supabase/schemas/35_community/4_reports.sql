@@ -27,7 +27,11 @@ create index on public.item_reports (reporter_id);
 create index on public.item_reports (decided_by);
 create index on public.item_reports (person_id);
 alter table public.item_reports enable row level security;
-grant select on public.item_reports to authenticated;
+-- Without `person_id`: who reports a place under blind review mustn't learn who has added it.
+grant select (
+  id, module, kind, item_id, city_id, reporter_id, reporter_vp, reason, details, status, decided_by, decided_at,
+  resolution_note, created_at
+) on public.item_reports to authenticated;
 create policy "People see their own reports, staff those of their city" on public.item_reports
   for select to authenticated
   using (

@@ -39,6 +39,8 @@ begin
     and expires_at > now()
   order by expires_at desc limit 1;
   is_new := not found;
+  -- What was bought is closed to whom its owner has blocked since, and can't be bought again.
+  perform public.refuse_unreachable(p_owner_id) where public.has_blocked(p_owner_id, auth.uid());
   if is_new then
     perform public.refuse_unreachable(p_owner_id);
     if p_fee_nc = 0 and not p_record_free then

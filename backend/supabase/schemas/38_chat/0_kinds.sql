@@ -23,7 +23,9 @@ create type public.chat_thread as (
   id uuid, person_a uuid, person_b uuid, a_may_read boolean, b_may_read boolean,
   is_closed boolean, is_agreed boolean, is_deletable boolean,
   -- Whether each has begun the thread, or agreed to something in it, so that its messages are awaited.
-  a_has_joined boolean, b_has_joined boolean
+  a_has_joined boolean, b_has_joined boolean,
+  -- What it is about, such as a listing's title. Nothing that the one who writes could have made up.
+  topic text, topic_hi text
 );
 
 -- The same as one of its two people sees it.

@@ -17,6 +17,13 @@ return exists (select from public.chat_blocks where blocker_id = p_blocker and b
 create function public.blocked_between(p_one uuid, p_other uuid) returns boolean language sql stable set search_path = ''
 return public.has_blocked(p_one, p_other) or public.has_blocked(p_other, p_one);
 
+-- Who has blocked the caller, for views of many rows: what these people have posted shows no contact, whatever was paid.
+create view public.blockers as
+select blocker_id as person_id from public.chat_blocks where blocked_id = (select auth.uid())
+union all
+select blocked_by from public.friendships
+where status = 'blocked' and (select auth.uid()) in (requester_id, addressee_id) and blocked_by <> (select auth.uid());
+
 -- Whom the caller has blocked, and who has blocked the caller.
 create function public.blocked_people() returns uuid[] language sql stable set search_path = ''
 return array(
@@ -49,6 +56,23 @@ return public.refuse(
 create function public.chat_block_status(p_other uuid) returns jsonb language sql stable security definer set search_path = ''
 return jsonb_build_object(
   'i_blocked', public.has_blocked(auth.uid(), p_other), 'blocked_me', public.has_blocked(p_other, auth.uid())
+);
+
+-- Everybody whom the caller has blocked, in a chat or as a friend: one list, whose "Unblock" lifts both.
+create function public.chat_blocked_people() returns jsonb language sql stable security definer set search_path = ''
+return (
+  select coalesce(jsonb_agg(jsonb_build_object('blocked_at', blocked_at, 'user', jsonb_build_object(
+    'id', id, 'full_name', full_name, 'handle', handle, 'avatar_url', avatar_url, 'home_city_id', home_city_id,
+    'verification_level', verification_level
+  )) order by blocked_at desc, id), '[]')
+  from (
+    select blocked_id, max(blocked_at) as blocked_at from (
+      select blocked_id, created_at as blocked_at from public.chat_blocks where blocker_id = auth.uid()
+      union all
+      select case requester_id when auth.uid() then addressee_id else requester_id end, blocked_at
+      from public.friendships where blocked_by = auth.uid()
+    ) as either group by blocked_id
+  ) as blocked join public.profiles on id = blocked_id where not is_deleted
 );
 
 -- Unblocking lifts whichever of the two blocks the caller has set.
@@ -202,5 +226,5 @@ begin atomic
 end;
 
 grant execute on function
-  public.chat_block_status, public.chat_block_user, public.chat_report, public.chat_partner_trust, public.chat_own_message
+  public.chat_blocked_people, public.chat_block_status, public.chat_block_user, public.chat_report, public.chat_partner_trust, public.chat_own_message
 to authenticated;

@@ -34,8 +34,8 @@ begin
   return seat;
 end $$;
 
--- The lock lets one sender's messages pass one by one, so that two at once neither slip through slow mode nor both
--- notify.
+-- The lock lets one sender's messages pass one by one, so that two at once neither slip through slow mode nor both stay
+-- unread in the bell.
 create function public.chat_pace() returns void language plpgsql set search_path = '' as $$
 declare
   messages regclass;
@@ -54,30 +54,66 @@ begin
   end if;
 end $$;
 
--- Tells the partner of a new message, unless the thread is muted or its last notification is still unread. Who may not
--- read the thread yet learns neither words nor name.
+-- What a thread is about, in English and Hindi.
+create function public.chat_topic(p_kind text, p_thread_id uuid, out topic text, out topic_hi text)
+language plpgsql stable set search_path = '' as $$
+begin
+  execute format('select topic, coalesce(topic_hi, topic) from %s where id = $1', (public.chat_kind(p_kind)).threads)
+  into topic, topic_hi using p_thread_id;
+end $$;
+
+-- The one notice of a thread in which the receiver has no part yet: who writes about what, in none of the sender's words,
+-- as anybody can write to anybody. Later messages only wait in the inbox.
+create function public.chat_tell_stranger(
+  p_person_id uuid, p_type text, p_sender text, p_topic text, p_topic_hi text, p_action jsonb, p_thread text
+) returns void language sql set search_path = ''
+begin atomic
+  select public.notify(
+    p_person_id, 'chat', p_type,
+    coalesce(p_sender, 'New message'),
+    'A message about: ' || p_topic || case when p_sender is null then '. Verify your account to read it.' else '' end,
+    coalesce(p_sender, 'नया संदेश'),
+    'इस बारे में संदेश: ' || p_topic_hi || case when p_sender is null then '। पढ़ने के लिए अकाउंट वेरिफ़ाई करें।' else '' end,
+    p_action, p_thread, p_key => 'first:' || p_thread
+  );
+end;
+
+-- Tells the partner of a new message, unless the thread is muted. Who has a part in the thread waits for each of them; the
+-- newest stands for all that are unread. Who may not read the thread yet learns neither words nor name.
 create function public.chat_tell(p_kind text, p_seat public.chat_seat, p_message_id uuid, p_text text) returns void
 language plpgsql set search_path = '' as $$
 declare
   link constant text := '/chat/' || p_kind || '/' || p_seat.thread_id;
+  type constant text := (public.chat_kind(p_kind)).notification_type;
   words constant text := case when p_seat.partner_may_read then nullif(left(p_text, 140), '') end;
   sender constant text := (select full_name from public.profiles where id = auth.uid() and p_seat.partner_may_read);
+  about record;
 begin
   if exists (
     select from public.chat_thread_state
     where user_id = p_seat.partner_id and module = p_kind and thread_id = p_seat.thread_id and muted
-  ) or exists (
-    select from public.notifications where user_id = p_seat.partner_id and not is_read and group_key = link
   ) then
     return;
   end if;
-  perform public.notify(
-    p_seat.partner_id, 'chat', (public.chat_kind(p_kind)).notification_type,
-    coalesce(sender, 'New message'), coalesce(words, 'You have a new message.'),
-    coalesce(sender, 'नया संदेश'), coalesce(words, 'आपके लिए नया संदेश आया है।'),
+  if not public.has_taken_part(p_kind, p_seat.thread_id, p_seat.partner_id) then
+    about := public.chat_topic(p_kind, p_seat.thread_id);
+    perform public.chat_tell_stranger(
+      p_seat.partner_id, type, sender, about.topic, about.topic_hi, jsonb_build_object('deep_link', link), link
+    );
+    return;
+  end if;
+  perform public.follow_up(public.notify(
+    p_seat.partner_id, 'chat', type,
+    coalesce(sender, 'New message'),
+    case when p_seat.partner_may_read then coalesce(words, 'You have a new message.') else 'Verify your account to read it.' end,
+    coalesce(sender, 'नया संदेश'),
+    case
+      when p_seat.partner_may_read then coalesce(words, 'आपके लिए नया संदेश आया है।')
+      else 'इसे पढ़ने के लिए अपना अकाउंट वेरिफ़ाई करें।'
+    end,
     jsonb_build_object('deep_link', link, 'chat_message_id', case when words is not null then p_message_id end), link,
     p_awaited => true
-  );
+  ));
 end $$;
 
 -- Puts other words in place of a message's own in the notification that quotes it.

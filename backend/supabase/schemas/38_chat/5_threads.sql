@@ -1,8 +1,16 @@
+-- Whether what the caller writes can be read: a seller or owner of a low level has to verify first, and the caller is told.
+-- Runs with the owner's rights, as nobody reads the kinds' views.
+create function public.chat_partner_may_read(p_module text, p_thread_id uuid) returns boolean
+language sql stable security definer set search_path = ''
+return coalesce((select partner_may_read from public.chat_seats(p_module, p_thread_id) where thread_id = p_thread_id), true);
+grant execute on function public.chat_partner_may_read to authenticated;
+
 create function public.chat_state_get(p_module text, p_thread_id uuid) returns jsonb language sql stable set search_path = ''
 return (
   select jsonb_build_object(
     'muted', coalesce(muted, false), 'archived', coalesce(archived, false),
-    'pinned_message_id', pinned_message_id, 'last_read_at', last_read_at
+    'pinned_message_id', pinned_message_id, 'last_read_at', last_read_at,
+    'partner_may_read', public.chat_partner_may_read(p_module, p_thread_id)
   )
   from (select) as always
   left join public.chat_thread_state on user_id = auth.uid() and module = p_module and thread_id = p_thread_id
@@ -129,31 +137,45 @@ begin
   return found;
 end $$;
 
-create function public.chat_presence_ping(p_online boolean default true) returns void language sql set search_path = ''
+-- Runs with the owner's rights, as nobody reads the table itself.
+create function public.chat_presence_ping(p_online boolean default true) returns void
+language sql security definer set search_path = ''
 begin atomic
-  update public.my_profile set is_online = coalesce(p_online, true), last_seen_at = now() where id = auth.uid();
+  select public.note_presence(id, coalesce(p_online, true)) from public.profiles where id = auth.uid();
 end;
 
--- A phone that loses its network or its battery says no goodbye. Who hides the last-seen time has only `updated_at`.
+-- Whether somebody is there, for a friend and for whoever they have written to themselves; nothing where one has blocked the
+-- other. Runs with the owner's rights, to read it.
+create function public.chat_presence(p_user uuid) returns jsonb language sql stable security definer set search_path = ''
+return (
+  select to_jsonb(shown) from public.shown_presence(p_user) as shown
+  where not public.blocked_between(auth.uid(), p_user) and (
+    (public.friendship_between(auth.uid(), p_user)).status = 'accepted'
+    or exists (
+      select from public.chat_kinds, public.chat_seats(kind)
+      where partner_id = p_user and public.chat_last_word(kind, thread_id, p_user) is not null
+    )
+  )
+);
+
+-- A phone that loses its network or its battery says no goodbye.
 create function public.lapse_presence() returns integer language sql set search_path = ''
 begin atomic
   with lapsed as (
-    update public.profiles set is_online = false
-    where id = any (array(
-      select id from public.profiles
-      where is_online and coalesce(last_seen_at, updated_at)
-        < now() - public.app_config_number('chat_online_minutes', 2) * interval '1 minute'
+    update public.presence set is_online = false
+    where user_id = any (array(
+      select user_id from public.presence
+      where is_online and seen_at < now() - public.app_config_number('chat_online_minutes', 2) * interval '1 minute'
       limit 100 for no key update skip locked
     ))
-    returning id
+    returning user_id
   )
   select count(*) from lapsed;
 end;
-create index on public.profiles (id) where is_online;
 insert into public.timed_jobs (name, every) values ('lapse_presence', '1 minute');
 
 grant execute on function
-  public.chat_state_get, public.chat_state_set, public.chat_note_add, public.chat_notes_list, public.chat_notes_count,
+  public.chat_presence, public.chat_state_get, public.chat_state_set, public.chat_note_add, public.chat_notes_list, public.chat_notes_count,
   public.chat_note_delete, public.chat_thread_deletable, public.chat_delete_for_me, public.chat_undelete_for_me,
   public.chat_presence_ping
 to authenticated;

@@ -191,8 +191,9 @@ select
   case place.poster_type when 'owner' then (
     select verification_level from public.profiles where id = place.pioneer_id
   ) end as owner_verification_tier,
-  case when is_mine or by_staff then place.poster_lat end as poster_lat,
-  case when is_mine or by_staff then place.poster_lng end as poster_lng,
+  -- Where the poster was is for whoever reviews the place.
+  case when is_mine or by_staff and place.status in ('pending', 'in_review', 'expired_review') then place.poster_lat end as poster_lat,
+  case when is_mine or by_staff and place.status in ('pending', 'in_review', 'expired_review') then place.poster_lng end as poster_lng,
   place.posted_remotely, place.geo_verified,
 
   case
@@ -203,6 +204,9 @@ select
   place.status in ('pending', 'in_review') and not place.is_pulled and place.review_deadline > now() as is_waiting, -- for votes
   place.review_deadline, place.approved_at, place.decided_at, place.is_flagged, place.is_pulled,
   place.is_auto_removed,
+  case when place.status in ('pending', 'in_review') then (
+    select count(*) from public.item_reviews where module = 'discover' and kind = 'item' and item_id = place.id
+  ) end as total_votes, -- what they say stays hidden
   reviews.approve_votes, reviews.reject_votes, reviews.unsure_votes,
   reviews.approve_score, reviews.reject_score, reviews.unsure_score,
   place.trust_threshold,

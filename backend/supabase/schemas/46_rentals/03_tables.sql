@@ -63,6 +63,27 @@ create index on public.rental_items (neighborhood_id);
 select public.keeps_files('public.rental_items', 'photos');
 create trigger follow_item after insert or update or delete on public.rental_items
   for each row execute function public.follow_item('rentals');
+-- The public pin lies 200 to 500 metres from the true one: as far, and to the same side, as that of another listing of the
+-- owner's close by. Pins that were each drawn anew would together give the door away.
+create function public.rental_blur_pin() returns trigger language plpgsql set search_path = '' as $$
+declare
+  metres constant double precision := 200 + random() * 300;
+  angle constant double precision := random() * 2 * pi();
+begin
+  select new.lat + near.address_fuzzy_lat - near.lat, new.lng + near.address_fuzzy_lng - near.lng
+  into new.address_fuzzy_lat, new.address_fuzzy_lng
+  from public.rental_items as near
+  where near.owner_id = new.owner_id and near.id <> new.id and near.address_fuzzy_lat is not null
+    and public.km_between(near.lat, near.lng, new.lat, new.lng) <= 0.2
+  order by near.created_at, near.id limit 1;
+  if not found and new.lat is not null then
+    new.address_fuzzy_lat := new.lat + metres / 111320 * cos(angle);
+    new.address_fuzzy_lng := new.lng + metres / 111320 * sin(angle) / cos(radians(new.lat));
+  end if;
+  return new;
+end $$;
+create trigger rental_blur_pin before insert or update of lat, lng on public.rental_items
+  for each row execute function public.rental_blur_pin();
 create trigger note_take_down after update of taken_down_at on public.rental_items
   for each row when (new.taken_down_at is not null and old.taken_down_at is null)
   execute function public.note_take_down('rentals', 'is_active');

@@ -152,11 +152,13 @@ create view public.rental_saves with (security_invoker) as
 select item_id as id, item_id as rental_id, user_id, created_at from public.item_saves where module = 'rentals';
 grant select on public.rental_saves to anon, authenticated;
 
--- Until when the caller has unlocked a listing; null if not.
+-- Until when the caller has unlocked a listing; null if not, or if its owner has blocked them since.
 create function public.rental_unlocked_until(p_item_id uuid) returns timestamptz language sql stable set search_path = ''
 return (
   select max(expires_at) from public.rental_contact_unlocks
-  where item_id = p_item_id and user_id = auth.uid() and expires_at > now()
+  where item_id = p_item_id and user_id = auth.uid() and expires_at > now() and not exists (
+    select from public.rental_items where id = p_item_id and owner_id in (select person_id from public.blockers)
+  )
 );
 
 -- A listing that is not live is still there for its owner, its renters and staff. (In plpgsql, which plans it once and not

@@ -7,7 +7,7 @@ select
   greatest(1, units_total - greatest(0, units_occupied - (
     select count(*) from public.rental_requests as request
     where request.item_id = stock.item_id and request.unit_id is not distinct from stock.unit_id
-      and is_booked and picked_up_at is not null
+      and is_booked and picked_up_at is not null and freed_at is null
   ))) as bookings
 from (
   select id as item_id, null::uuid as unit_id, units_total, units_occupied
@@ -16,12 +16,22 @@ from (
   select item_id, id, units_total, units_occupied from public.rental_units where is_active
 ) as stock;
 
+-- A stay by the month runs on after the months that were asked for, so it holds all days to come until somebody has marked
+-- it as complete.
 create view public.rental_full_days as
 select stock.item_id, stock.unit_id, start_date + nth as day
 from public.rental_capacity as stock
 join public.rental_requests as request
-  on request.item_id = stock.item_id and request.unit_id is not distinct from stock.unit_id and is_booked
-cross join generate_series(0, end_date - start_date - 1) as nth
+  on request.item_id = stock.item_id and request.unit_id is not distinct from stock.unit_id
+    and is_booked and freed_at is null
+cross join lateral (
+  select case
+    when status = 'active' and flow_bucket = 'long_term' and first_completed_at is null
+      then greatest(end_date, (select public.india_day()) + 730)
+    else end_date
+  end as held_until
+) as stay
+cross join generate_series(0, held_until - start_date - 1) as nth
 group by stock.item_id, stock.unit_id, start_date + nth
 having count(*) >= min(stock.bookings);
 
@@ -171,6 +181,26 @@ begin
   end if;
 end $$;
 
+-- The owner has counted fewer as taken than rentals run: those that were to end first are back. When they are closed later,
+-- they free nothing a second time. One that is being closed at this moment is left to that.
+create function public.rental_note_freed(p_item_id uuid, p_unit_id uuid, p_occupied integer) returns void
+language sql set search_path = ''
+begin atomic
+  update public.rental_requests set freed_at = now()
+  where id in (
+    select id from public.rental_requests
+    where item_id = p_item_id and unit_id is not distinct from p_unit_id
+      and is_booked and picked_up_at is not null and freed_at is null
+    order by end_date, picked_up_at
+    limit greatest(0, (
+      select count(*) from public.rental_requests
+      where item_id = p_item_id and unit_id is not distinct from p_unit_id
+        and is_booked and picked_up_at is not null and freed_at is null
+    ) - p_occupied)
+    for no key update skip locked
+  );
+end;
+
 -- Makes the list a listing's unit types. Those that are stored keep their ids and how many of them are taken, which a
 -- pickup may have changed since the owner's screen read them; one that a request names is only deactivated.
 create function public.rental_store_units(p_item_id uuid, p_units jsonb) returns void language plpgsql set search_path = '' as $$
@@ -247,7 +277,8 @@ begin
   end loop;
   -- What the owner has counted as taken may hold these already.
   update public.rental_units as unit set units_occupied = least(units_total, greatest(units_occupied, (
-    select count(*) from public.rental_requests where unit_id = unit.id and is_booked and picked_up_at is not null
+    select count(*) from public.rental_requests
+    where unit_id = unit.id and is_booked and picked_up_at is not null and freed_at is null
   )))
   where item_id = p_item_id and is_active;
 end $$;
@@ -279,6 +310,7 @@ declare
 begin
   perform public.rental_require_count((select units_total from public.rental_units where id = p_unit_id), p_occupied);
   update public.rental_units set units_occupied = p_occupied where id = p_unit_id;
+  perform public.rental_note_freed(item.id, p_unit_id, p_occupied);
   return public.rental_stock_reply(item.id);
 end $$;
 
@@ -291,6 +323,7 @@ begin
   perform public.refuse(case when item.inventory_mode = 'units' then 'rental_has_unit_types' end);
   perform public.rental_require_count(p_total, occupied);
   update public.rental_items set units_total = p_total, units_occupied = occupied where id = item.id;
+  perform public.rental_note_freed(item.id, null, occupied);
   return public.rental_stock_reply(item.id);
 end $$;
 

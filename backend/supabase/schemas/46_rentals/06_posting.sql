@@ -60,9 +60,6 @@ declare
   own_photos constant text[] := public.upload_urls(p_photos, 'rental-photos', true);
   has_types constant boolean := p_listing_scope = 'multi' or p_units is not null;
   price constant bigint := coalesce(p_price_per_period_paise, p_price_per_day_paise, 0);
-  -- The public pin lies 200 to 500 metres from the true one.
-  blur_degrees constant double precision := (200 + random() * 300) / 111320;
-  blur_angle constant double precision := random() * 2 * pi();
   item public.rental_items;
   fee integer;
 begin
@@ -89,14 +86,14 @@ begin
 
   insert into public.rental_items (
     owner_id, category, subcategory, city_id, neighborhood_id, title, photos, listing_kind, condition, description_text,
-    terms_text, pickup_location, lat, lng, address_fuzzy_lat, address_fuzzy_lng, pricing_unit, price_per_day_paise,
+    terms_text, pickup_location, lat, lng, pricing_unit, price_per_day_paise,
     security_deposit_paise, deposit_mode, payment_mode, inventory_mode, units_total, active_until
   )
   values (
     auth.uid(), p_category, p_subcategory, p_city_id, p_neighborhood_id, btrim(p_title), own_photos,
     coalesce(p_listing_kind, case known ->> 'inventory_mode' when 'none' then 'service' else 'product' end), p_condition,
     nullif(btrim(p_description_text), ''), nullif(btrim(p_terms_text), ''), nullif(btrim(p_pickup_location), ''),
-    p_lat, p_lng, p_lat + blur_degrees * cos(blur_angle), p_lng + blur_degrees * sin(blur_angle) / cos(radians(p_lat)),
+    p_lat, p_lng,
     coalesce(p_pricing_unit, known ->> 'pricing_unit'), price, coalesce(p_security_deposit_paise, 0),
     coalesce(p_deposit_mode, 'direct'), coalesce(p_payment_mode, 'direct'),
     case when has_types then 'units' when known ->> 'inventory_mode' = 'none' then 'none' else 'count' end,
@@ -160,12 +157,16 @@ create function public.rentals_relist_item(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   item constant public.rental_items := public.rental_own_item(p_item_id);
-  last_day constant date := public.rental_last_day(public.india_day(), p_duration_months);
+  is_live constant boolean := exists (select from public.rental_listings where id = item.id and is_live);
+  -- What ends today or tomorrow is renewed before anybody misses it, and loses no day by that.
+  is_ending constant boolean := is_live and item.active_until <= public.india_day() + 1;
+  last_day constant date :=
+    public.rental_last_day(case when is_ending then item.active_until else public.india_day() end, p_duration_months);
   fee integer;
 begin
   perform public.require_actor(public.config_get_num('rentals_min_level_post', 1));
   perform public.refuse(case
-    when exists (select from public.rental_listings where id = item.id and is_live) then 'rental_already_live'
+    when is_live and not is_ending then 'rental_already_live'
     when exists (select from public.rental_categories where id in (item.category, item.subcategory) and not is_active)
       then 'rental_category_unknown'
   end);

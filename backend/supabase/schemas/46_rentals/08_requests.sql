@@ -164,6 +164,23 @@ begin atomic
   where request_id = p_request_id and requires_action_from is not null and action_taken_at is null;
 end;
 
+-- Tells the others who have asked for days that are now given to this renter. Their requests stay: a booking may fall
+-- through.
+create function public.rental_tell_days_gone(p_request public.rental_requests) returns void language sql set search_path = ''
+begin atomic
+  select public.rental_tell(
+    asked, 'rental_request_rejected', 'Your days went to somebody else', 'आपके दिन किसी और को मिल गए'
+  )
+  from public.rental_requests as asked
+  where item_id = p_request.item_id and unit_id is not distinct from p_request.unit_id and status = 'pending'
+    and id <> p_request.id and start_date < p_request.end_date and end_date > p_request.start_date
+    and exists (
+      select from public.rental_full_days as full_day
+      where full_day.item_id = asked.item_id and full_day.unit_id is not distinct from asked.unit_id
+        and day >= asked.start_date and day < asked.end_date
+    );
+end;
+
 create function public.rentals_request_owner_decide(p_request_id uuid, p_approve boolean, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
@@ -200,6 +217,7 @@ begin
       jsonb_build_object('reason', reason, 'deposit_paise', request.deposit_amount_paise), request.renter_id
     );
     perform public.rental_tell(request, 'rental_request_accepted', 'The owner said yes', 'मालिक ने हाँ कह दी');
+    perform public.rental_tell_days_gone(request);
   else
     perform public.rental_close(request.id, 'declined');
     perform public.rental_card(request, 'decline', 'Owner declined the request.', jsonb_build_object('reason', reason));
@@ -240,6 +258,9 @@ begin
     if request.agreement_accepted_at is null then
       perform public.refuse('rental_agreement_first', 'Agreement not accepted yet.', 409);
     end if;
+    perform public.refuse('rental_listing_gone', 'The listing was removed: don''t hand over a deposit.', 409)
+    from public.rental_items as item join public.profiles as owner on owner.id = owner_id
+    where item.id = request.item_id and (taken_down_at is not null or is_pulled or is_banned);
     update public.rental_requests set deposit_promised_at = now() where id = request.id;
     perform public.rental_answer_cards(request.id, 'approve');
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "owner_reminder"}');
@@ -396,7 +417,17 @@ begin atomic
   select public.rental_close(p_request.id, 'cancelled');
   select public.rental_card(p_request, 'cancel', p_reason, jsonb_build_object('refund_pct', cancel_refund_pct))
   from public.rental_requests where id = p_request.id;
-  select public.rental_tell(p_request, 'rental_request_rejected', 'The rental was cancelled', 'बुकिंग रद्द हो गई');
+  select public.rental_tell(
+    p_request, 'rental_request_rejected',
+    case p_reason
+      when 'No answer in time' then 'No answer in time' when 'Not agreed in time' then 'The request has run out'
+      else 'The rental was cancelled'
+    end,
+    case p_reason
+      when 'No answer in time' then 'समय पर जवाब नहीं मिला' when 'Not agreed in time' then 'अनुरोध का समय खत्म हुआ'
+      else 'बुकिंग रद्द हो गई'
+    end
+  );
 end;
 
 -- Once the owner holds a deposit, the status stays until it has been returned and the renter has said so.
@@ -456,14 +487,17 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
+-- The renter needn't wait for the owner's word: nobody knows better whether the deposit is back.
 create function public.rentals_request_renter_confirmed_cash_return(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
-  if request.deposit_returned_at is null then
+  if request.cancel_requested_at is null or request.deposit_received_at is null or request.deposit_amount_paise = 0 then
     perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
   elsif not request.is_closed then
+    update public.rental_requests set deposit_returned_at = coalesce(deposit_returned_at, now()) where id = request.id;
+    perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_pending"}');
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_acknowledge_pending"}');
     perform public.rental_cancel(request, request.cancel_reason);
   end if;

@@ -39,15 +39,17 @@ begin
   );
 end $$;
 
--- Takes a unit out of the stock (1) or puts it back (-1). The owner may have done so by hand already.
+-- Takes a unit out of the stock (1) or puts it back (-1), unless the owner has done so by hand. A service has no stock: a
+-- photographer is taken on the days of the booking alone.
 create function public.rental_occupy(p_request public.rental_requests, p_change integer) returns void
 language plpgsql set search_path = '' as $$
 begin
+  if p_request.freed_at is not null then return; end if;
   perform from public.rental_items where id = p_request.item_id for no key update; -- before its unit, as the owner's edits do
   update public.rental_units set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
   where id = p_request.unit_id;
   update public.rental_items set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
-  where id = p_request.item_id and inventory_mode <> 'units'; -- those are summed up
+  where id = p_request.item_id and inventory_mode = 'count'; -- unit types are summed up
 end $$;
 
 -- A right code that was typed without a network before somebody called the rental off has started it: the thing is with
@@ -212,23 +214,22 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- Where the clock ends it, nobody is said to have marked it, and the card says so.
-create function public.rental_complete(p_request public.rental_requests, p_by_clock boolean default false) returns void
+-- Where the clock or a decision of the staff ends it (`p_cause`), nobody is said to have marked it, and the card says so.
+-- What was never returned stays out of the stock.
+create function public.rental_complete(p_request public.rental_requests, p_cause text default null) returns void
 language sql set search_path = ''
 begin atomic
   update public.rental_requests
-  set renter_completed = renter_completed or not p_by_clock, owner_completed = owner_completed or not p_by_clock
+  set renter_completed = renter_completed or p_cause is null, owner_completed = owner_completed or p_cause is null
   where id = p_request.id;
   select public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
   select public.rental_close(p_request.id, 'completed');
-  select public.rental_occupy(p_request, -1);
-  select public.rental_card(
-    p_request, 'complete', 'Rental complete', jsonb_build_object('cause', case when p_by_clock then 'timed_out' end)
-  );
+  select public.rental_occupy(p_request, -1) where p_cause is distinct from 'not_returned';
+  select public.rental_card(p_request, 'complete', 'Rental complete', jsonb_build_object('cause', p_cause));
   select public.rental_tell(
     p_request, 'rental_completed',
-    case when p_by_clock then 'The rental is closed: please rate it' else 'Rental complete: please rate it' end,
-    case when p_by_clock then 'बुकिंग बंद हुई: रेटिंग दें' else 'बुकिंग पूरी हुई: रेटिंग दें' end
+    case when p_cause is null then 'Rental complete: please rate it' else 'The rental is closed: please rate it' end,
+    case when p_cause is null then 'बुकिंग पूरी हुई: रेटिंग दें' else 'बुकिंग बंद हुई: रेटिंग दें' end
   );
 end;
 

@@ -138,6 +138,41 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
+-- What a decision means for the rental itself. One that was called off waits for its deposit no longer: the staff have said
+-- who is right about it. Whoever was right before the pickup is free, and an owner whose thing never came back has it out of
+-- the stock until they say otherwise. Else the accused's word that all is done no longer counts.
+create function public.rental_follow_decision(p_dispute public.rental_disputes) returns void
+language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
+  is_right constant boolean := p_dispute.resolution = 'favour_filer';
+  is_lost constant boolean :=
+    is_right and p_dispute.filer_role = 'owner' and p_dispute.reason in ('item_not_returned', 'item_lost');
+begin
+  select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
+  if request.is_closed then
+    -- The clock had closed it, and offered the thing again.
+    perform public.rental_occupy(request, 1) where is_lost and request.picked_up_at is not null and not request.owner_completed;
+  elsif exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
+    return;
+  elsif request.cancel_requested_at is not null then
+    perform public.rental_cancel(request, request.cancel_reason);
+  elsif is_right and request.picked_up_at is null then
+    perform public.rental_cancel(request, 'Ended by the decision');
+  elsif is_lost then
+    perform public.rental_complete(request, 'not_returned');
+  elsif is_right then
+    update public.rental_requests
+    set
+      owner_completed = owner_completed and p_dispute.filer_role = 'owner',
+      renter_completed = renter_completed and p_dispute.filer_role = 'renter',
+      first_completed_at = case
+        when case p_dispute.filer_role when 'owner' then owner_completed else renter_completed end then first_completed_at
+      end
+    where id = request.id and (owner_completed or renter_completed);
+  end if;
+end $$;
+
 create function public.rentals_admin_resolve_dispute(p_dispute_id uuid, p_outcome text, p_resolution_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
@@ -162,6 +197,7 @@ begin
     jsonb_build_object('outcome', p_outcome, 'request_id', dispute.request_id, 'item_id', dispute.item_id)
   );
   perform public.rental_tell_of_dispute(dispute, 'The dispute has been decided', 'विवाद पर फ़ैसला हो गया');
+  perform public.rental_follow_decision(dispute);
   return jsonb_build_object('ok', true, 'status', dispute.status);
 end $$;
 

@@ -1,7 +1,7 @@
 -- What happens to a rental when nobody acts. Each job skips the rows that somebody is acting on at that moment.
 
 -- What a request waits for. One that was called off waits for its deposit without an end, and a dispute for its decision;
--- after that, the days count anew.
+-- after that, the days count anew. They also do when the side that is waited for writes in the chat, either where it is both.
 create function public.rental_wait(p_request public.rental_requests) returns public.deal_wait
 language plpgsql stable set search_path = '' as $$
 declare
@@ -16,26 +16,37 @@ begin
       when p_request.cancel_requested_at is not null then null
       when p_request.first_completed_at is not null then 'rental_second_mark'
       when p_request.status = 'return_initiated' then 'rental_return'
-      when p_request.status = 'active' then case p_request.flow_bucket when 'short_term' then 'rental_last_day' end
+      when p_request.status = 'active' then case p_request.flow_bucket
+        when 'short_term' then 'rental_last_day' when 'one_off' then 'rental_return'
+      end
       when p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then 'rental_pickup'
       else 'rental_pickup_paid'
     end as step
   ) as now_waits, lateral (
-    select case step
-      when 'rental_answer' then p_request.created_at
-      when 'rental_refund' then p_request.deposit_returned_at
-      when 'rental_second_mark' then p_request.first_completed_at
-      when 'rental_return' then p_request.return_initiated_at
-      when 'rental_last_day' then p_request.end_date::timestamp at time zone 'Asia/Kolkata'
-      else greatest(
-        p_request.start_date::timestamp at time zone 'Asia/Kolkata', p_request.approved_at, p_request.agreement_accepted_at,
-        p_request.deposit_promised_at, p_request.deposit_received_at
-      )
-    end as since
+    select
+      case step
+        when 'rental_answer' then p_request.created_at
+        when 'rental_refund' then p_request.deposit_returned_at
+        when 'rental_second_mark' then p_request.first_completed_at
+        -- Who presses "Return" too early goes on renting until the last day.
+        when 'rental_return'
+          then greatest(p_request.return_initiated_at, p_request.end_date::timestamp at time zone 'Asia/Kolkata')
+        when 'rental_last_day' then p_request.end_date::timestamp at time zone 'Asia/Kolkata'
+        else greatest(
+          p_request.start_date::timestamp at time zone 'Asia/Kolkata', p_request.approved_at, p_request.agreement_accepted_at,
+          p_request.deposit_promised_at, p_request.deposit_received_at
+        )
+      end as since,
+      case
+        when step = 'rental_answer' and p_request.start_date is not null or step = 'rental_second_mark' and p_request.renter_completed
+          then p_request.owner_id
+        when step in ('rental_refund', 'rental_second_mark') then p_request.renter_id
+      end as waits_for
   ) as began;
-  return public.deal_wait_from(
-    wait.step, greatest(wait.since, (select max(resolved_at) from public.rental_disputes where request_id = p_request.id))
-  );
+  return case when wait.step is not null then public.deal_wait_from(wait.step, greatest(
+    wait.since, (select max(resolved_at) from public.rental_disputes where request_id = p_request.id),
+    case when wait.step <> 'rental_last_day' then public.chat_last_word('rental', p_request.id, wait.waits_for) end
+  )) end;
 end $$;
 
 -- Does what the deadlines say for one request that has waited long enough. Not several in a batch: completing one locks
@@ -48,7 +59,7 @@ begin
   where not is_closed and public.deal_outcome(public.rental_wait(due), due.reminded_of, due.reminded_at) = any (p_outcomes)
   limit 1 for no key update skip locked;
   case public.deal_outcome(public.rental_wait(request), request.reminded_of, request.reminded_at)
-    when 'complete' then perform public.rental_complete(request, p_by_clock => true);
+    when 'complete' then perform public.rental_complete(request, 'timed_out');
     when 'return' then
       update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
       perform public.rental_answer_cards(request.id, 'handoff_verified');
@@ -60,7 +71,11 @@ begin
       else
         -- The app says both in the reader's language.
         perform public.rental_call_off(
-          request, case request.status when 'pending' then 'No answer in time' else 'Not picked up in time' end
+          request, case
+            when request.status <> 'pending' then 'Not picked up in time'
+            when public.chat_last_word('rental', request.id, request.owner_id) is null then 'No answer in time'
+            else 'Not agreed in time'
+          end
         );
       end if;
     else null; -- nothing is due, or somebody has acted since the query began

@@ -133,6 +133,7 @@ create table public.marketplace_offers (
   meetup_note text check (length(meetup_note) <= 1000),
   buyer_confirmed boolean not null default false,
   seller_confirmed boolean not null default false,
+  accepted_at timestamptz,
   first_confirmed_at timestamptz,
   -- The deadline of which both have been told, and when.
   reminded_of timestamptz,
@@ -162,6 +163,11 @@ create function public.market_promised_units(p_listing_id uuid) returns integer 
 return (
   select coalesce(sum(quantity), 0) from public.marketplace_offers
   where listing_id = p_listing_id and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
+);
+
+create function public.market_free_units(p_listing_id uuid) returns integer language sql stable set search_path = ''
+return (
+  select quantity_total - quantity_sold - public.market_promised_units(id) from public.market_listings where id = p_listing_id
 );
 
 -- A row belongs either to an offer's chat or, with `buyer_id`, to that buyer's enquiry about the listing.
@@ -200,9 +206,9 @@ create view public.market_threads with (security_invoker) as
 select
   id, buyer_id as person_a, seller_id as person_b, true as a_may_read,
   public.market_may_open_chats(seller_id) as b_may_read,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_closed,
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_closed,
   final_price_inr is not null as is_agreed,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed') as is_deletable,
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
   true as a_has_joined, final_price_inr is not null or last_counter_by is not null as b_has_joined,
   (select title from public.market_listings where id = listing_id) as topic, null as topic_hi
 from public.marketplace_offers;

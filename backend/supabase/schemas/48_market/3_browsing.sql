@@ -48,17 +48,25 @@ cross join lateral (
     coalesce((select verification_level from public.profiles where id = (select auth.uid())), 0) as level
   offset 0 -- or it would be worked out anew for every column
 ) as reader
+-- Whoever has an agreed deal here that hasn't ended needs its price, place and numbers, whatever became of the unlock, the
+-- listing or their level: as `has_running_deal` says, but in line.
 cross join lateral (
-  select is_mine or by_admin or listing.id in (
+  select listing.id in (
+    select listing_id from public.marketplace_offers
+    where buyer_id = (select auth.uid()) and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
+  ) as has_deal
+) as deal
+-- What was paid, or an offer that waits, opens nothing of a seller who has blocked the reader since.
+cross join lateral (
+  select is_mine or by_admin or has_deal or listing.id in (
     select item_id from public.item_unlocks
     where user_id = (select auth.uid()) and module = 'market' and is_active and expires_at > now()
     union all
-    select listing_id from public.marketplace_offers
-    where buyer_id = (select auth.uid()) and status in ('pending', 'accepted', 'meetup_set')
-  ) as is_unlocked
+    select listing_id from public.marketplace_offers where buyer_id = (select auth.uid()) and status = 'pending'
+  ) and (listing.seller_id in (select person_id from public.blockers)) is not true as is_unlocked
 ) as paid
 cross join lateral (
-  select is_mine or by_admin
+  select is_mine or by_admin or has_deal
     or is_unlocked and level >= (select public.config_get_num('marketplace_min_level_contact', 1)) as sees_contact
 ) as access
 where is_mine or by_admin
@@ -199,9 +207,12 @@ return (
     'fields', specs,
     'locked_preview', jsonb_path_query_array(specs, '$[*] ? (@.masked == true).label'),
     'contact', case when sees_contact then public.marketplace_get_listing_contact(shown.id) end,
+    'units_free', free,
     'quote', case
       when not is_active
         then '{"ok": false, "reason": "listing_not_live", "message": "This listing is not for sale at the moment."}'
+      when free <= 0
+        then '{"ok": false, "reason": "listing_promised", "message": "Somebody has just agreed to buy this. If they don''t, it is for sale again."}'
       when not public.may_reach(shown.seller_id)
         then '{"ok": false, "reason": "person_unreachable", "message": "You can''t contact this seller."}'
       else public.marketplace_quote_city(category_id, 'chat_unlock', city_id)
@@ -231,7 +242,7 @@ return (
       )
     )
   )
-  from public.marketplace_listings as shown, public.market_specs(shown) as specs
+  from public.marketplace_listings as shown, public.market_specs(shown) as specs, public.market_free_units(shown.id) as free
   where shown.id = p_listing_id
 );
 grant execute on function
@@ -252,6 +263,8 @@ begin
   perform public.require_actor(public.config_get_num('marketplace_min_level_unlock', 1), 'market');
   perform public.refuse(case
     when not exists (select from public.marketplace_listings where id = listing.id and is_active) then 'listing_not_live'
+    -- Nobody pays to hear that it is promised to somebody else.
+    when public.market_free_units(listing.id) <= 0 then 'listing_promised'
   end);
   perform public.market_require_pricing(listing.category_id);
   paid := public.unlock_item(

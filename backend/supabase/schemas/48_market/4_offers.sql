@@ -54,11 +54,12 @@ end;
 -- a seller is led to the list of offers, where every step but the chat is open to them. Until they have agreed, a buyer
 -- and a seller who only makes counter offers are strangers, who can tell the other only so much a day.
 create function public.market_tell(
-  p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null
+  p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
+  p_words_hi text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
-    p_user_id, 'marketplace', p_type, p_title, about, p_title_hi, about,
+    p_user_id, 'marketplace', p_type, p_title, about, p_title_hi, coalesce(title || ': ' || p_words_hi, about),
     jsonb_build_object('offer_id', (p_offer).id) || case
       when p_type = 'marketplace_dispute' then '{"screen": "MarketplaceManagement", "initialTab": "disputes"}'
       when p_type = 'marketplace_offer_new'
@@ -88,7 +89,8 @@ begin
     jsonb_build_object('cause', p_cause)
   );
   foreach told in array array[p_offer.buyer_id, p_offer.seller_id] loop
-    continue when told = auth.uid() and p_cause is distinct from 'sold_out' or told = p_offer.seller_id and p_cause = 'sold_out';
+    continue when told = auth.uid() and p_cause is distinct from 'sold_out' or told = p_offer.seller_id and p_cause = 'sold_out'
+      or p_cause = 'account_closed'; -- of which they hear by itself
     perform public.market_tell(
       p_offer, told, 'marketplace_offer_rejected',
       case p_status when 'declined' then 'Offer declined' when 'expired' then 'Offer expired' else 'Offer cancelled' end,
@@ -126,9 +128,7 @@ end $$;
 create function public.market_require_units(p_listing_id uuid, p_quantity integer) returns void
 language sql set search_path = ''
 return public.refuse(case
-  when p_quantity > (select quantity_total - quantity_sold from public.market_listings where id = p_listing_id)
-    - public.market_promised_units(p_listing_id)
-  then 'not_enough_units'
+  when p_quantity > public.market_free_units(p_listing_id) then 'not_enough_units'
 end, p_status => 409);
 
 create function public.market_offer_deadline() returns timestamptz language sql stable set search_path = ''
@@ -152,6 +152,7 @@ begin
   if (offer.status, offer.offered_price_inr, offer.quantity) = ('pending', p_offered_price, units) then
     return offer.id;
   end if;
+  perform public.refuse_unreachable(listing.seller_id) where public.has_blocked(listing.seller_id, buyer.id);
   perform public.refuse(case
     when not exists (select from public.marketplace_listings where id = listing.id and is_active) then 'listing_not_live'
     when listing.seller_id = buyer.id then 'offer_on_own_listing'
@@ -244,7 +245,9 @@ begin
     );
     perform public.market_require_units(offer.listing_id, offer.quantity);
     update public.marketplace_offers
-    set status = 'accepted', negotiation_status = null, final_price_inr = offered_price_inr, updated_at = now()
+    set
+      status = 'accepted', negotiation_status = null, final_price_inr = offered_price_inr, accepted_at = now(),
+      updated_at = now()
     where id = offer.id;
     perform public.market_card(offer, 'accept');
     perform public.market_tell(offer, offer.buyer_id, 'marketplace_offer_accepted', 'Offer accepted', 'ऑफ़र मंज़ूर हुआ');
@@ -280,7 +283,13 @@ begin
     set status = 'meetup_set', meetup_location = place, meetup_time = p_time, meetup_note = note, updated_at = now()
     where id = offer.id;
     perform public.market_card(offer, 'meetup_set', null, jsonb_build_object('location', place, 'time', p_time, 'note', note));
-    perform public.market_tell(offer, public.market_partner(offer), 'marketplace_meetup_set', 'Meetup set', 'मिलने की जगह तय हुई');
+    perform public.market_tell(
+      offer, public.market_partner(offer), 'marketplace_meetup_set',
+      case offer.status when 'meetup_set' then 'Meetup changed' else 'Meetup set' end,
+      case offer.status when 'meetup_set' then 'मिलने की जगह या समय बदला' else 'मिलने की जगह तय हुई' end,
+      concat_ws(', ', place, at_time.en), concat_ws(', ', place, at_time.hi)
+    )
+    from public.spoken_time(p_time) as at_time;
   end if;
   return '{"ok": true}'::jsonb;
 end $$;
@@ -345,12 +354,18 @@ return (
   select jsonb_build_object('ok', true, 'quantity_sold', quantity_sold) from public.marketplace_listings where id = p_listing_id
 );
 
+-- Not once somebody has said that money and goods have changed hands: the other side says so too, or complains. A dispute
+-- goes on after the deal has been cancelled.
 create function public.marketplace_offer_cancel(p_offer_id uuid, p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
 begin
-  perform public.refuse(case when offer.status not in ('pending', 'accepted', 'meetup_set', 'cancelled') then 'offer_moved_on' end);
+  perform public.refuse(case
+    when offer.status not in ('pending', 'accepted', 'meetup_set', 'disputed', 'cancelled') or offer.completed_at is not null
+      then 'offer_moved_on'
+    when offer.status <> 'cancelled' and (offer.buyer_confirmed or offer.seller_confirmed) then 'offer_confirmed'
+  end);
   if offer.status <> 'cancelled' then
     perform public.market_cancel(offer, public.market_step_words(offer, p_reason));
   end if;
@@ -381,17 +396,27 @@ begin
   return ended;
 end $$;
 
--- What an agreed deal waits for. The days count from its last step, from the end of a dispute or from the meeting; one
--- that is further off than 30 days holds no piece.
+-- What an agreed deal waits for. The days count from its last step, from the end of a dispute, from the meeting, or from what
+-- the side that is waited for has written last, either where it is both; a meeting that is further off than 30 days holds no
+-- piece. Where a dispute was right, or ran out undecided, somebody has said no: the clock no longer completes the sale.
 create function public.market_wait(p_offer public.marketplace_offers) returns public.deal_wait
 language plpgsql stable set search_path = '' as $$
+declare
+  is_confirmed constant boolean := p_offer.first_confirmed_at is not null and not exists (
+    select from public.marketplace_disputes as dispute
+    where offer_id = p_offer.id
+      and (resolution = 'timed_out' or public.market_dispute_winner(dispute) = filed_by)
+  );
 begin
   return case when p_offer.status in ('accepted', 'meetup_set') then public.deal_wait_from(
-    case when p_offer.first_confirmed_at is null then 'market_handover' else 'market_second_mark' end,
+    case when is_confirmed then 'market_second_mark' else 'market_handover' end,
     greatest(
-      coalesce(p_offer.first_confirmed_at, p_offer.updated_at),
+      case when is_confirmed then p_offer.first_confirmed_at else p_offer.updated_at end,
       (select max(resolved_at) from public.marketplace_disputes where offer_id = p_offer.id),
-      case when p_offer.meetup_time <= p_offer.updated_at + interval '30 days' then p_offer.meetup_time end
+      case when p_offer.meetup_time <= p_offer.updated_at + interval '30 days' then p_offer.meetup_time end,
+      public.chat_last_word('marketplace', p_offer.id, case
+        when is_confirmed then case when p_offer.seller_confirmed then p_offer.buyer_id else p_offer.seller_id end
+      end)
     )
   ) end;
 end $$;

@@ -284,7 +284,7 @@ grant update (status, is_active, updated_at) on public.marketplace_listings to a
 -- When an account goes, its open offers end. Its listings go too, but for the bare ones that others' deals name.
 create function public.market_release_person() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.market_end_offer(offer, 'cancelled') from public.marketplace_offers as offer
+  perform public.market_end_offer(offer, 'cancelled', p_cause => 'account_closed') from public.marketplace_offers as offer
   where old.id in (buyer_id, seller_id) and status in ('pending', 'accepted', 'meetup_set');
   delete from public.market_listings as listing
   where seller_id = old.id and not exists (select from public.marketplace_offers where listing_id = listing.id);

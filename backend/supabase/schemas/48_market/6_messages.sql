@@ -39,6 +39,7 @@ declare
   buyer uuid;
   receiver uuid;
   thread text;
+  action jsonb;
   is_new_thread boolean;
   stored public.marketplace_messages;
 begin
@@ -66,12 +67,20 @@ begin
   end if;
 
   thread := 'enquiry:' || listing.id || ':' || buyer;
-  if not exists (select from public.notifications where user_id = receiver and not is_read and group_key = thread) then
-    perform public.notify(
+  action := jsonb_build_object(
+    'screen', 'MarketplaceManagement', 'initialTab', 'enquiries', 'openEnquiry', listing.id || ':' || buyer
+  );
+  -- As in every chat: each message is awaited by the buyer who has begun it, and by a seller who has answered.
+  if receiver = buyer or exists (
+    select from public.marketplace_messages where listing_id = listing.id and buyer_id = buyer and sender_id = receiver
+  ) then
+    perform public.follow_up(public.notify(
       receiver, 'chat', 'marketplace_message', listing.title, left(words, 140), listing.title, left(words, 140),
-      jsonb_build_object(
-        'screen', 'MarketplaceManagement', 'initialTab', 'enquiries', 'openEnquiry', listing.id || ':' || buyer
-      ), thread, p_awaited => not is_new_thread
+      action, thread, p_awaited => true
+    ));
+  else
+    perform public.chat_tell_stranger(
+      receiver, 'marketplace_message', sender.full_name, listing.title, listing.title, action, thread
     );
   end if;
   return to_jsonb(stored);
@@ -108,7 +117,7 @@ return (
   select jsonb_build_object('threads', coalesce(jsonb_agg(
     jsonb_build_object(
       'listing_id', listing_id, 'buyer_id', buyer_id, 'i_am_seller', is_mine,
-      'other_name', other.full_name, 'other_avatar', other.avatar_url,
+      'other_id', other.id, 'other_name', other.full_name, 'other_avatar', other.avatar_url,
       'listing_title', title, 'listing_image', images[1], 'price_inr', price_inr,
       'last_message', last_message, 'last_at', last_at, 'unread', unread
     ) order by last_at desc

@@ -1,6 +1,6 @@
 create table public.marketplace_disputes (
   id uuid primary key default gen_random_uuid(),
-  offer_id uuid not null unique references public.marketplace_offers on delete cascade,
+  offer_id uuid not null references public.marketplace_offers on delete cascade,
   city_id text not null references public.cities,
   filed_by uuid references public.profiles on delete set null,
   filed_against uuid references public.profiles on delete set null,
@@ -14,8 +14,9 @@ create table public.marketplace_disputes (
   response_evidence_urls text[] not null default '{}' check (cardinality(response_evidence_urls) <= 10),
   responded_at timestamptz,
   status text not null default 'open' check (status in ('open', 'responded', 'under_review', 'resolved', 'dismissed')),
-  -- What the offer goes back to when the dispute closes.
-  offer_status text not null check (offer_status in ('accepted', 'meetup_set', 'completed')),
+  -- What the offer goes back to when the dispute closes. A cancelled one stays so all the time.
+  offer_status text not null
+    check (offer_status in ('accepted', 'meetup_set', 'completed', 'cancelled', 'admin_cancelled')),
   -- The end of the time to answer.
   auto_close_at timestamptz not null
     default now() + public.app_config_number('marketplace_dispute_reply_hours', 48) * interval '1 hour',
@@ -28,6 +29,8 @@ create table public.marketplace_disputes (
   decided_by uuid references public.profiles on delete set null,
   created_at timestamptz not null default now()
 );
+create unique index on public.marketplace_disputes (offer_id) where resolved_at is null;
+create index on public.marketplace_disputes (offer_id);
 create index on public.marketplace_disputes (filed_by);
 create index on public.marketplace_disputes (filed_against);
 create index on public.marketplace_disputes (decided_by);
@@ -39,7 +42,9 @@ grant select on public.marketplace_disputes to authenticated;
 create policy "Both parties and admins see a dispute" on public.marketplace_disputes for select to authenticated
   using ((select auth.uid()) in (filed_by, filed_against) or (select public.is_admin()));
 
--- The procedures run with the owner's rights, as nobody else writes disputes or offers.
+-- What was once agreed can be complained about in every later state, by both sides, one dispute after the other. The staff's
+-- answer to somebody's own is final; where time ran out, they can ask again. The procedures run with the owner's rights, as
+-- nobody else writes disputes or offers.
 create function public.marketplace_file_dispute(
   p_offer_id uuid, p_reason text, p_description text, p_evidence_urls text[] default '{}',
   p_max_fee_nc integer default null
@@ -49,7 +54,9 @@ declare
   fee constant integer := public.config_get_num('marketplace_dispute_fee_nc', 10);
   dispute public.marketplace_disputes;
 begin
-  select * into dispute from public.marketplace_disputes where offer_id = offer.id;
+  select * into dispute from public.marketplace_disputes
+  where offer_id = offer.id and (resolved_at is null or filed_by = auth.uid() and decided_by is not null)
+  order by resolved_at desc nulls first limit 1;
   if dispute.filed_by = auth.uid() and dispute.resolved_at is null then
     -- Sent again with other words, after a lost answer: nothing is filed or paid twice, and the first words stand.
     perform public.refuse(case
@@ -59,7 +66,8 @@ begin
   end if;
   perform public.refuse(case
     when dispute.id is not null then 'deal_already_disputed'
-    when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on'
+    when offer.status not in ('accepted', 'meetup_set', 'completed')
+      and not (offer.status in ('cancelled', 'admin_cancelled') and offer.final_price_inr is not null) then 'offer_moved_on'
     when coalesce(length(trim(p_description)), 0) < 10 then 'deal_dispute_too_short'
   end);
   insert into public.marketplace_disputes (
@@ -73,7 +81,9 @@ begin
   perform public.charge(
     'market_dispute:' || dispute.id, fee, p_max_fee_nc, 'dispute_fee', 'marketplace_disputes', dispute.id
   );
-  update public.marketplace_offers set status = 'disputed', updated_at = now() where id = offer.id;
+  update public.marketplace_offers
+  set status = case when status in ('cancelled', 'admin_cancelled') then status else 'disputed' end, updated_at = now()
+  where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');
   perform public.market_tell(
     offer, dispute.filed_against, 'marketplace_dispute', 'A dispute waits for your answer', 'आपके खिलाफ़ विवाद: अपना जवाब दें'
@@ -116,22 +126,23 @@ return case
   else (p_dispute).filed_by
 end;
 
--- Whether a deal can't go on, or needn't, because of the caller's partner: they are gone, have blocked the caller, or have
--- lost a dispute about it.
+-- Whether a deal can't go on, or needn't, because of the caller's partner: they are gone or on hold, have blocked the caller,
+-- or have lost a dispute about it.
 create function public.market_partner_let_down(p_offer public.marketplace_offers) returns boolean
 language sql stable set search_path = ''
 return public.has_blocked(public.market_partner(p_offer), auth.uid())
-  or not exists (select from public.profiles where id = public.market_partner(p_offer) and not (is_banned or is_deleted))
+  or not exists (select from public.profiles where id = public.market_partner(p_offer) and not (is_banned or is_deleted or is_frozen))
   or exists (
     select from public.marketplace_disputes as dispute
     where offer_id = p_offer.id and public.market_dispute_winner(dispute) = auth.uid()
   );
 
--- The reputation that the caller loses by cancelling.
+-- The reputation that the caller loses by cancelling. Nothing from two weeks after the offer was accepted.
 create function public.market_cancel_cost(p_offer public.marketplace_offers) returns integer
 language sql stable set search_path = ''
 return case
-  when (p_offer).status not in ('accepted', 'meetup_set') or public.market_partner_let_down(p_offer) then 0
+  when (p_offer).status not in ('accepted', 'meetup_set', 'disputed') or public.market_partner_let_down(p_offer)
+    or (p_offer).accepted_at <= now() - interval '14 days' then 0
   else public.config_get_num('marketplace_cancel_reputation', 20)
 end;
 
@@ -144,28 +155,37 @@ return (
 );
 grant execute on function public.marketplace_offer_cancel_cost to authenticated;
 
--- Gives the offer its former status back; a sale that was booked stays booked. An open deal doesn't go on where the
--- listing was taken down meanwhile, nor where its filer was right that the other side never came. False where it was
--- closed already.
+-- Gives the offer its former status back; a sale that was booked or cancelled stays so. An open deal doesn't go on where the
+-- listing was taken down meanwhile, nor where its filer was right that nobody came, nothing was received or it was a fraud.
+-- Elsewhere the word of whoever was wrong, that the deal is done, no longer counts. False where it was closed already.
 create function public.market_close_dispute(p_dispute_id uuid, p_status text, p_resolution text, p_note text)
 returns boolean language plpgsql set search_path = '' as $$
 declare
   offer constant public.marketplace_offers :=
     public.market_lock_offer((select offer_id from public.marketplace_disputes where id = p_dispute_id));
   dispute public.marketplace_disputes;
+  winner uuid;
 begin
   update public.marketplace_disputes
   set status = p_status, resolution = p_resolution, resolution_note = p_note, resolved_at = now(), decided_by = auth.uid()
   where id = p_dispute_id and resolved_at is null returning * into dispute;
   if not found then return false; end if;
+  winner := public.market_dispute_winner(dispute);
   update public.marketplace_offers
   set
+    buyer_confirmed = buyer_confirmed and (completed_at is not null or winner is null or winner = buyer_id),
+    seller_confirmed = seller_confirmed and (completed_at is not null or winner is null or winner = seller_id),
+    first_confirmed_at = case
+      when completed_at is not null or winner is null or case winner when buyer_id then buyer_confirmed else seller_confirmed end
+        then first_confirmed_at
+    end,
     status = case
+      when offer.status <> 'disputed' then offer.status
       when dispute.offer_status = 'completed' then 'completed'
       when (select listing.status from public.market_listings as listing where id = offer.listing_id) = 'admin_removed'
         then 'admin_cancelled'
-      when dispute.reason in ('buyer_no_show', 'seller_no_show')
-        and public.market_dispute_winner(dispute) = dispute.filed_by then 'cancelled'
+      when dispute.reason in ('buyer_no_show', 'seller_no_show', 'item_not_received', 'scam', 'counterfeit')
+        and winner = dispute.filed_by then 'cancelled'
       else dispute.offer_status
     end,
     updated_at = now()

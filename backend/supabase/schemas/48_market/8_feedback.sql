@@ -139,8 +139,14 @@ alter table public.marketplace_product_ratings enable row level security;
 grant select on public.marketplace_ratings, public.marketplace_product_ratings to authenticated;
 grant insert (offer_id, listing_id, rater_id, condition_score, accuracy_score, value_score, cleanliness_score, comment)
   on public.marketplace_product_ratings to authenticated;
-create policy "People read the ratings of deals" on public.marketplace_ratings for select to authenticated using (true);
-create policy "People read the ratings of items" on public.marketplace_product_ratings for select to authenticated using (true);
+-- What somebody has written is for the two of the deal. Without words the scores are for everybody.
+create policy "People read the ratings of deals, with words only their own" on public.marketplace_ratings
+  for select to authenticated using (coalesce(comment, '') = '' or (select auth.uid()) in (rater_id, rated_user_id));
+create policy "People read the ratings of items, with words only their own" on public.marketplace_product_ratings
+  for select to authenticated using (
+    coalesce(comment, '') = '' or rater_id = (select auth.uid())
+    or exists (select from public.marketplace_offers where id = offer_id and seller_id = (select auth.uid()))
+  );
 create policy "The buyer of a completed deal rates the item" on public.marketplace_product_ratings
   for insert to authenticated
   with check (rater_id = (select auth.uid()) and (select public.may_act(0, 'market', p_on_hold_too => true)) and exists (

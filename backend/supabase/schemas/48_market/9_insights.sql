@@ -127,9 +127,9 @@ create view public.v_cohort_retention as
 select
   date_trunc('week', public.india_time(created_at))::date as signup_week, home_city_id as city_id,
   count(*) as cohort_size,
-  count(*) filter (where last_seen_at >= created_at + interval '1 day') as retained_d1,
-  count(*) filter (where last_seen_at >= created_at + interval '7 days') as retained_d7,
-  count(*) filter (where last_seen_at >= created_at + interval '30 days') as retained_d30
-from public.profiles where (select public.is_admin())
+  count(*) filter (where seen_at >= created_at + interval '1 day') as retained_d1,
+  count(*) filter (where seen_at >= created_at + interval '7 days') as retained_d7,
+  count(*) filter (where seen_at >= created_at + interval '30 days') as retained_d30
+from public.profiles left join public.presence on user_id = profiles.id where (select public.is_admin())
 group by signup_week, home_city_id;
 grant select on public.v_admin_dispute_console, public.v_cohort_retention to authenticated;

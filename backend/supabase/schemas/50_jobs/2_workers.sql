@@ -293,6 +293,13 @@ create policy "Contact details are their owner's alone" on public.worker_contact
   using (user_id = (select auth.uid()))
   with check (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
+-- The number that somebody's job posts show and sell: none where they have chosen to be reached in the app alone.
+create function public.employer_number(p_user_id uuid) returns text language sql stable set search_path = ''
+return (
+  select phone_e164 from public.profiles
+  where id = p_user_id and not exists (select from public.worker_contacts where user_id = p_user_id and not share_contact)
+);
+
 create function public.worker_shares_number(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return exists (
   select from public.worker_contacts

@@ -21,6 +21,18 @@ grant select, insert, update on public.job_company_profiles to authenticated;
 create policy "People keep their own company" on public.job_company_profiles to authenticated
   using (user_id = (select auth.uid())) with check (user_id = (select auth.uid()) and (select public.may_act()));
 
+-- Runs with the owner's rights, to know an admin.
+create function public.job_take_company_name() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.refuse(
+    case when public.is_reserved_name(new.company_name) and not public.is_admin() then 'name_reserved' end,
+    'Only Nuvato''s own team may use this name.'
+  );
+  return new;
+end $$;
+create trigger take_company_name before insert or update of company_name on public.job_company_profiles
+  for each row execute function public.job_take_company_name();
+
 -- Somebody who has posted or hired. Ratings are out of 10, the rate is a fraction.
 create table public.job_employer_profiles (
   user_id uuid primary key references public.profiles on delete cascade,

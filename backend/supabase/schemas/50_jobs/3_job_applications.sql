@@ -35,12 +35,15 @@ create trigger job_count_application before insert on public.job_applications_v2
   for each row execute function public.job_count_application();
 
 create function public.job_uncount_application() returns trigger language plpgsql set search_path = '' as $$
+declare
+  comes_back constant boolean := tg_op = 'UPDATE' and old.status = 'withdrawn';
 begin
-  update public.job_cards_v2 set total_applications = greatest(total_applications - 1, 0) where id = old.job_card_id;
+  update public.job_cards_v2 set total_applications = greatest(total_applications + case when comes_back then 1 else -1 end, 0)
+  where id = old.job_card_id;
   return null;
 end $$;
 create trigger job_uncount_application after update of status on public.job_applications_v2
-  for each row when (new.status = 'withdrawn' and old.status <> 'withdrawn') execute function public.job_uncount_application();
+  for each row when ((new.status = 'withdrawn') <> (old.status = 'withdrawn')) execute function public.job_uncount_application();
 create trigger job_uncount_deleted after delete on public.job_applications_v2
   for each row when (old.status <> 'withdrawn') execute function public.job_uncount_application();
 

@@ -19,6 +19,21 @@ create table public.job_engagements (
   first_confirmed_at timestamptz,
   completed_at timestamptz,
   check ((status = 'completed') = (completed_at is not null)),
+  -- When one side said that it was done and the other that it wasn't.
+  disputed_at timestamptz,
+  check (status <> 'disputed' or disputed_at is not null),
+  -- By whom; null where it was the clock or a report.
+  called_off_by text check (called_off_by in ('employer', 'worker')),
+  called_off_at timestamptz,
+  -- Until then somebody else can say that the work was done before it was called off.
+  may_object_until timestamptz,
+  -- Both rate completed work, and work over which they fell out.
+  rating_opens_at timestamptz generated always as (
+    case when status = 'completed' then completed_at when status = 'cancelled' and disputed_at is not null then called_off_at end
+  ) stored,
+  -- The deadline of which both were told, and when.
+  reminded_of timestamptz,
+  reminded_at timestamptz,
   -- Both sides have a rating, given or by default.
   is_rated boolean not null default false,
   write_key text default public.write_key(),
@@ -30,8 +45,8 @@ create index on public.job_engagements (job_card_id);
 create index on public.job_engagements (application_id);
 create unique index on public.job_engagements (application_id) where status <> 'cancelled';
 create index on public.job_engagements (skill_id);
-create index on public.job_engagements (completed_at) where status = 'completed' and not is_rated;
-create index on public.job_engagements (first_confirmed_at) where status = 'active';
+create index on public.job_engagements (rating_opens_at) where not is_rated;
+create index on public.job_engagements (created_at) where status in ('active', 'disputed');
 alter table public.job_engagements enable row level security;
 grant select on public.job_engagements to authenticated;
 create policy "An engagement is seen by its two people and the admins" on public.job_engagements for select to authenticated

@@ -12,6 +12,7 @@ create table public.hire_conversations (
   role text not null check (length(role) between 1 and 120),
   city_id text references public.cities,
   status text not null default 'active' check (status in ('active', 'in_progress', 'completed', 'cancelled')),
+  -- It may lie ahead: after work was called off, people still write for a week.
   closed_at timestamptz,
   check ((closed_at is not null) = (status in ('completed', 'cancelled'))),
   -- For the worker's response rate, which has to outlast the messages. No answer counts as none only after a day.
@@ -34,15 +35,22 @@ create table public.hire_messages (
   conversation_id uuid not null references public.hire_conversations on delete cascade
 );
 
+-- Also when one of the two has left.
+create function public.hire_chat_is_closed(p_conversation public.hire_conversations) returns boolean
+language sql stable
+return num_nulls(p_conversation.employer_id, p_conversation.worker_id) > 0 or coalesce(p_conversation.closed_at <= now(), false);
+
 create view public.hire_threads with (security_invoker) as
 select
   id, employer_id as person_a, worker_id as person_b, true as a_may_read, true as b_may_read,
-  closed_at is not null as is_closed, status in ('in_progress', 'completed') as is_agreed,
-  closed_at is not null as is_deletable,
+  public.hire_chat_is_closed(conversation) as is_closed, status in ('in_progress', 'completed') as is_agreed,
+  public.hire_chat_is_closed(conversation) as is_deletable,
   -- An application opens the chat for both; without one the employer has begun it.
   application_id is null or engagement_id is not null as a_has_joined,
-  application_id is not null or engagement_id is not null as b_has_joined
-from public.hire_conversations;
+  application_id is not null or engagement_id is not null as b_has_joined,
+  coalesce((select title from public.job_cards_v2 where id = job_card_id), 'your worker card') as topic,
+  coalesce((select title from public.job_cards_v2 where id = job_card_id), 'आपका कामगार कार्ड') as topic_hi
+from public.hire_conversations as conversation;
 
 create function public.count_completed_engagements(p_user_id uuid) returns integer language sql stable set search_path = ''
 return (select count(*) from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'completed');
@@ -67,18 +75,22 @@ create table public.hire_deals (
   work_lng double precision check (work_lng between -180 and 180),
   work_address text check (length(work_address) <= 200),
   status text not null check (status in (
-    'proposed', 'countered', 'rejected', 'in_progress', 'completed_by_employer', 'completed_by_worker', 'completed',
-    'cancelled'
+    'proposed', 'countered', 'rejected', 'in_progress', 'completed_by_employer', 'completed_by_worker', 'disputed',
+    'completed', 'cancelled'
   )),
   -- It waits for an answer, or its work is under way.
   is_open boolean not null generated always as (status not in ('rejected', 'completed', 'cancelled')) stored,
   employer_confirmed boolean not null generated always as (status in ('completed_by_employer', 'completed')) stored,
   worker_confirmed boolean not null generated always as (status in ('completed_by_worker', 'completed')) stored,
+  -- The deadline for an answer of which both were told, and when.
+  reminded_of timestamptz,
+  reminded_at timestamptz,
   write_key text default public.write_key(),
   unique (proposed_by, write_key),
   created_at timestamptz not null default clock_timestamp()
 );
 create index on public.hire_deals (conversation_id, created_at desc);
+create index on public.hire_deals (created_at) where status in ('proposed', 'countered');
 create unique index on public.hire_deals (conversation_id) where is_open;
 create index on public.hire_deals (parent_deal_id);
 alter table public.hire_deals enable row level security;
@@ -92,7 +104,6 @@ create table public.hire_urgent_alerts (
   conversation_id uuid not null references public.hire_conversations on delete cascade,
   worker_id uuid not null references public.profiles on delete cascade,
   employer_name text check (length(employer_name) <= 200),
-  message text check (length(message) <= 1000),
   status text not null default 'ringing' check (status in ('ringing', 'paused', 'accepted', 'rejected', 'expired')),
   attempt_no smallint not null default 1 check (attempt_no between 1 and 3),
   -- When it last began to ring; a paused one rings again.

@@ -22,12 +22,21 @@ create function public.job_card_is_open(p_card public.job_cards_v2) returns bool
 language plpgsql stable set search_path = '' as $$
 begin
   return auth.uid() is not null and (
-    p_card.employer_id = auth.uid() or public.job_has_paid('item', p_card.id) or public.is_admin()
-    or exists (select from public.job_invitations where job_card_id = p_card.id and worker_user_id = auth.uid())
-    or exists (select from public.job_offers where job_card_id = p_card.id and worker_id = auth.uid())
+    p_card.employer_id = auth.uid() or public.is_admin()
+    -- Neither a fee nor an invitation opens the post of an employer who has blocked the worker since.
+    or not public.has_blocked(p_card.employer_id, auth.uid()) and (
+      public.job_has_paid('item', p_card.id)
+      or exists (select from public.job_invitations where job_card_id = p_card.id and worker_user_id = auth.uid())
+      or exists (select from public.job_offers where job_card_id = p_card.id and worker_id = auth.uid())
+    )
+    or public.has_running_deal(p_card.employer_id, auth.uid(), 'jobs', p_card.id)
     or public.job_card_fee(p_card) = 0 and public.may_reach(p_card.employer_id)
   );
 end $$;
+
+-- Whoever works for the caller now can be reached, also after they have taken their card down.
+create function public.works_for_me(p_worker_id uuid) returns boolean language sql stable set search_path = ''
+return public.has_running_deal(auth.uid(), p_worker_id, 'jobs');
 
 -- By the worker's primary skill. Without a number there is nothing to buy.
 create function public.job_worker_fee(p_worker_profile_id uuid) returns integer language sql stable set search_path = ''
@@ -41,9 +50,10 @@ return (
 
 create function public.job_worker_is_open(p_worker_profile_id uuid) returns boolean language sql stable set search_path = ''
 return auth.uid() is not null and (
-  public.is_my_worker_card(p_worker_profile_id) or public.job_has_paid('profile', p_worker_profile_id) or public.is_admin()
-  or coalesce(public.job_worker_fee(p_worker_profile_id) = 0, false)
-    and public.may_reach((select user_id from public.job_worker_profiles where id = p_worker_profile_id))
+  select worker.user_id = auth.uid() or public.is_admin() or public.works_for_me(worker.user_id)
+    or public.job_has_paid('profile', worker.id) and not public.has_blocked(worker.user_id, auth.uid())
+    or coalesce(public.job_worker_fee(worker.id) = 0, false) and public.may_reach(worker.user_id)
+  from public.job_worker_profiles as worker where id = p_worker_profile_id
 );
 
 -- The thing behind an unlock, as the caller stands to it. Refuses what doesn't exist.
@@ -71,9 +81,11 @@ return (
   select array_remove(array[
     case when card.preview <> card.description then 'details' end,
     case when card.latitude is not null and card.longitude is not null then 'place' end,
-    case when employer.phone_e164 is not null or card.employer_type = 'regular' then 'contact' end
+    case when public.employer_number(card.employer_id) is not null or card.employer_type = 'regular' and exists (
+      select from public.job_company_profiles where user_id = card.employer_id and contact_email is not null
+    ) then 'contact' end
   ], null)
-  from public.job_cards_v2 as card join public.profiles as employer on employer.id = card.employer_id where card.id = p_card_id
+  from public.job_cards_v2 as card where id = p_card_id
 );
 
 -- The next two run with the owner's rights, to read prices and to move credits.

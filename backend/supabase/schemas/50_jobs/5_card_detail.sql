@@ -53,7 +53,8 @@ begin
       || jsonb_build_object('is_flagged', card.is_flagged, 'translated_payload', public.job_card_translations(card, is_open))
       || case when is_open then jsonb_build_object(
         'description', card.description, 'description_truncated', false, 'latitude', card.latitude,
-        'longitude', card.longitude, 'contact_phone', employer.phone_e164, 'contact_whatsapp', employer.phone_e164
+        'longitude', card.longitude, 'contact_phone', public.employer_number(employer.id),
+        'contact_whatsapp', public.employer_number(employer.id)
       ) else '{}' end
       || case when is_owner then jsonb_build_object('removal_reason', card.removal_reason, 'post_fee_nc', card.post_fee_nc)
         else '{}' end,

@@ -54,6 +54,7 @@ declare
   by_batch constant boolean := coalesce(p_sort, '') not in ('recent', 'pay_high', 'near', 'rating');
   hits uuid[] := public.search_found('workers', p_city_id, p_q);
   meant text[] := public.job_meant_roles(p_q);
+  blocked constant uuid[] := public.blocked_people(); -- asked once, and not for each worker
 begin
   if hits is not null then
     hits := hits || array(select worker_profile_id from public.job_worker_skills where is_enabled and role = any (meant));
@@ -73,7 +74,7 @@ begin
           public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude)
         end as km
       ) as way
-      where worker.city_id = p_city_id and (hits is null or worker.id = any (hits))
+      where worker.city_id = p_city_id and (hits is null or worker.id = any (hits)) and worker.user_id <> all (blocked)
         and worker.id in (
           select worker_profile_id from public.job_worker_skills
           where is_enabled and (p_category_group is null or category_group = p_category_group)

@@ -73,6 +73,8 @@ begin
         and not exists (
           select from public.notifications as told where told.user_id = saved_searches.user_id and repeat_key = alert_key
         )
+        -- As an urgent job it was offered to them already.
+        and not exists (select from public.job_offers where job_card_id = p_card.id and worker_id = user_id)
         and coalesce(filters ->> 'category_group' = p_card.category_group, true)
         and coalesce(filters ->> 'role' = p_card.role, true)
         and coalesce(filters ->> 'job_type' = p_card.job_type, true)

@@ -8,6 +8,7 @@ declare
   card public.job_cards_v2;
   worker_id uuid;
   application_id uuid;
+  was_invited boolean;
 begin
   person := public.require_job_actor();
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
@@ -32,28 +33,38 @@ begin
   values (card.id, card.employer_id, person.id, worker_id, nullif(trim(p_cover_note), '')) returning id into application_id;
   update public.job_invitations set status = 'accepted', responded_at = now()
   where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed');
+  was_invited := found;
   perform public.notify(
-    card.employer_id, 'jobs', 'job_hire_request', coalesce(person.full_name, 'Somebody') || ' applied', card.title,
-    coalesce(person.full_name, 'किसी') || ' ने आवेदन किया', card.title, public.job_link('/jobs/applicant/' || application_id)
+    card.employer_id, 'jobs', 'job_hire_request',
+    coalesce(person.full_name, 'Somebody') || case when was_invited then ' accepted your invitation' else ' applied' end,
+    card.title,
+    coalesce(person.full_name, 'किसी') || case when was_invited then ' ने आपका न्योता मान लिया' else ' ने आवेदन किया' end,
+    card.title, public.job_link('/jobs/applicant/' || application_id)
   );
   return jsonb_build_object('ok', true, 'application_id', application_id, 'status', 'pending');
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- Who was hired leaves by it too, until somebody has said that the work is done.
 create function public.job_v2_withdraw_application(p_application_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  current text;
+  application public.job_applications_v2;
 begin
   perform public.require_actor(p_on_hold_too => true);
   perform public.lock_hiring(employer_id, applicant_id) from public.job_applications_v2
   where id = p_application_id and applicant_id = auth.uid();
-  select status into current from public.job_applications_v2 where id = p_application_id and applicant_id = auth.uid() for update;
-  if current = 'withdrawn' then return jsonb_build_object('ok', true); end if;
+  select * into application from public.job_applications_v2 where id = p_application_id and applicant_id = auth.uid() for update;
+  if application.status = 'withdrawn' then return jsonb_build_object('ok', true); end if;
   perform public.refuse(case
-    when current is null then 'application_not_found'
-    when current not in ('pending', 'viewed', 'shortlisted') then 'cannot_withdraw'
+    when application.id is null then 'application_not_found'
+    when application.status = 'rejected' then 'cannot_withdraw'
   end);
+  if application.status = 'hired' then
+    perform public.tell_of_work(
+      public.undo_hire(application), 'hire_called_off', 'The work was called off', 'काम रद्द कर दिया गया'
+    );
+  end if;
   update public.job_applications_v2 set status = 'withdrawn', updated_at = now() where id = p_application_id;
   perform public.cancel_application_proposal(p_application_id);
   return jsonb_build_object('ok', true);
@@ -99,31 +110,38 @@ begin
   return jsonb_build_object('ok', true, 'invite_id', invite.id, 'already_invited', false);
 end $$;
 
+-- Accepting an invitation is applying.
 create function public.job_v3_respond_invite(p_invite_id uuid, p_action text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   accepts constant boolean := p_action = 'accepted';
   person constant public.profiles := public.require_actor(p_on_hold_too => not accepts);
+  invite public.job_invitations;
   card public.job_cards_v2;
 begin
   perform public.refuse(case when coalesce(p_action, '') not in ('accepted', 'declined') then 'invalid_action' end);
-  update public.job_invitations as invite set status = p_action, responded_at = now()
-  from public.job_cards_v2 as offered
-  where invite.id = p_invite_id and invite.worker_user_id = person.id and invite.status in ('pending', 'viewed')
-    and offered.id = invite.job_card_id and (not accepts or public.job_card_is_live(offered))
-  returning offered.* into card;
-  if card.id is null then
-    select job_card_id into card.id from public.job_invitations
-    where id = p_invite_id and worker_user_id = person.id and status = p_action;
-    perform public.refuse(case when not found then 'invite_not_found_or_closed' end);
+  select * into invite from public.job_invitations where id = p_invite_id and worker_user_id = person.id;
+  select * into card from public.job_cards_v2 where id = invite.job_card_id;
+  if invite.status = p_action then
     return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
   end if;
-  perform public.notify(
-    card.employer_id, 'jobs', 'job_invite_' || p_action,
-    format('%s %s your invitation', coalesce(person.full_name, 'The worker'), p_action), card.title,
-    format('%s ने आपका न्योता %s', coalesce(person.full_name, 'कामगार'), case when accepts then 'मान लिया' else 'नहीं माना' end),
-    card.title, public.job_link('/jobs/' || card.id)
-  );
+  perform public.refuse(case
+    when card.id is null or invite.status not in ('pending', 'viewed') or accepts and not public.job_card_is_live(card)
+    then 'invite_not_found_or_closed'
+  end);
+  if accepts then
+    -- Who has applied before has nothing more to do.
+    perform public.refuse(nullif(public.job_v2_apply_to_card(card.id) ->> 'error', 'already_applied'));
+  end if;
+  update public.job_invitations set status = p_action, responded_at = now()
+  where id = invite.id and status in ('pending', 'viewed');
+  if found and not accepts then
+    perform public.notify(
+      card.employer_id, 'jobs', 'job_invite_declined',
+      coalesce(person.full_name, 'The worker') || ' declined your invitation', card.title,
+      coalesce(person.full_name, 'कामगार') || ' ने आपका न्योता नहीं माना', card.title, public.job_link('/jobs/' || card.id)
+    );
+  end if;
   return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
 end $$;
 

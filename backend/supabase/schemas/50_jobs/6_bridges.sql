@@ -57,7 +57,8 @@ return (
         worker.rating_overall, worker.total_jobs_completed as total_jobs, person.verification_level,
         coalesce(worker.neighborhood_id = p_neighborhood_id, false) as neighborhood_match, worker.skill_score
       from public.job_listed_workers as worker join public.authors as person on person.id = worker.user_id
-      where worker.city_id = p_city_id and worker.user_id is distinct from (select auth.uid()) and exists (
+      where worker.city_id = p_city_id and worker.user_id is distinct from (select auth.uid())
+        and worker.user_id <> all ((select public.blocked_people())::uuid[]) and exists (
         select from public.job_worker_skills where worker_profile_id = worker.id and is_enabled and role = rule.target_role
       )
       order by neighborhood_match desc, worker.skill_score desc, worker.id limit least(greatest(p_per_role_limit, 0), 10)

@@ -24,6 +24,16 @@ create policy "Admins edit forms" on public.app_form_schemas for update to authe
 create trigger audit_write after update on public.app_form_schemas
   for each row execute function public.audit_write('forms', 'id');
 
+-- The console edits forms and adds none.
+insert into public.app_form_schemas (module, category_id, side, status, schema_json, ui_json) values (
+  'jobs', 'Logistics & Delivery', 'employer', 'live',
+  '{"type": "object", "required": ["vehicle"],
+    "properties": {"vehicle": {"type": "string", "enum": ["own", "provided"]}, "fuel_paid": {"type": "boolean"}},
+    "i18n_keys": {"vehicle": {"en": "Whose vehicle?", "hi": "गाड़ी किसकी होगी?"}, "fuel_paid": {"en": "Fuel is paid", "hi": "पेट्रोल का ख़र्च मिलेगा"}}}',
+  '{"vehicle": {"ui:widget": "BubblePicker",
+    "ui:enumLabels": {"own": {"en": "The worker''s", "hi": "वर्कर की अपनी"}, "provided": {"en": "Ours", "hi": "हमारी"}}}}'
+);
+
 create view public.app_form_schemas_live with (security_invoker) as select * from public.app_form_schemas where status = 'live';
 grant select on public.app_form_schemas_live to anon, authenticated;
 

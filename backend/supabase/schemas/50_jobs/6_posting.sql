@@ -80,7 +80,7 @@ begin
   );
 end $$;
 
--- The same card, with its applications and unlocks, for 30 more days at no charge.
+-- The same card, with its applications and unlocks, for 30 more days at no charge; from two days before its end on.
 create function public.job_v3_repost_card(p_card_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -91,7 +91,7 @@ begin
   perform public.refuse(case
     when card.id is null then 'job_not_found'
     when card.employer_id <> auth.uid() then 'not_your_job'
-    when public.job_card_is_live(card) then 'already_active'
+    when public.job_card_is_live(card) and card.expires_at > now() + interval '2 days' then 'already_active'
   end);
   if card.status = 'removed' then
     perform public.refuse('job_removed', 'This job was removed and cannot be reposted.');

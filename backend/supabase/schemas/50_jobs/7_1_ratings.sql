@@ -39,7 +39,7 @@ return coalesce(
   '{"ok": true}' || public.job_rating_questions(p_rater_role, p_category_group, p_role), public.refusal('no_schema')
 );
 
--- Where the caller's rating of an engagement stands; null until the work is completed.
+-- Where the caller's rating of an engagement stands; null until it can be rated.
 create function public.job_rating_state(p_engagement public.job_engagements) returns jsonb
 language sql stable set search_path = ''
 return (
@@ -49,10 +49,10 @@ return (
     'both_rated', p_engagement.is_rated and mine.id is not null,
     'state', case when mine.id is not null then 'already_rated' when closes_at > now() then 'open' else 'expired' end
   )
-  from (select p_engagement.completed_at + public.job_rating_window() as closes_at) as time_left
+  from (select p_engagement.rating_opens_at + public.job_rating_window() as closes_at) as time_left
   left join public.job_ratings_v2 as mine
     on mine.engagement_id = p_engagement.id and mine.rater_id = auth.uid() and not mine.is_default_rating
-  where p_engagement.status = 'completed'
+  where closes_at is not null
 );
 
 create function public.job_v2_get_engagement_rating_status(p_engagement_id uuid) returns jsonb
@@ -163,12 +163,12 @@ create function public.job_v3_pending_ratings()
 returns table (engagement_id uuid, category_group text, role text, closes_at timestamptz)
 language sql stable security definer set search_path = ''
 begin atomic
-  select id, category_group, role, completed_at + public.job_rating_window() from public.job_engagements as engagement
+  select id, category_group, role, rating_opens_at + public.job_rating_window() from public.job_engagements as engagement
   where auth.uid() in (employer_id, worker_id) and (public.job_rating_state(engagement) -> 'can_rate')::boolean
-  order by completed_at;
+  order by rating_opens_at;
 end;
 
--- Who hasn't rated in time is taken to have given a 7, and the other's rating shows.
+-- Who hasn't rated in time is taken to have given a 7, and the other's rating shows. Silence after a quarrel is no 7.
 create function public.close_job_ratings() returns integer language plpgsql set search_path = '' as $$
 declare
   due public.job_engagements;
@@ -176,14 +176,16 @@ declare
 begin
   for due in
     select * from public.job_engagements
-    where status = 'completed' and not is_rated and completed_at <= now() - public.job_rating_window()
-    order by completed_at limit 20
+    where not is_rated and rating_opens_at <= now() - public.job_rating_window()
+    order by rating_opens_at limit 20
   loop
     perform public.lock_hiring(due.employer_id, due.worker_id);
     insert into public.job_ratings_v2 (engagement_id, rating_direction, rater_id, rated_id, overall_score, is_default_rating)
-    values
-      (due.id, 'employer_rates_worker', due.employer_id, due.worker_id, 7, true),
-      (due.id, 'worker_rates_employer', due.worker_id, due.employer_id, 7, true)
+    select due.id, rating.* from (values
+      ('employer_rates_worker', due.employer_id, due.worker_id, 7, true),
+      ('worker_rates_employer', due.worker_id, due.employer_id, 7, true)
+    ) as rating
+    where due.status = 'completed'
     on conflict do nothing;
     perform public.show_job_ratings(due.id);
     closed := closed + 1;

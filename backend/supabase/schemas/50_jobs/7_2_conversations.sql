@@ -74,7 +74,13 @@ begin
   ) then
     perform public.chat_gate('hire', conversation.id, public.hire_form_words(answers));
     perform public.hire_say(conversation.id, 'scoping_response', 'Requirements', 'काम की जानकारी', answers);
-    perform public.hire_tell(conversation, 'hire_enquiry', 'Somebody has work for you', 'किसी के पास आपके लिए काम है');
+    -- The one notice until the worker takes part: the first message brings no other.
+    perform public.notify(
+      p_worker_id, 'jobs', 'hire_enquiry', 'Somebody has work for you', coalesce(full_name, ''),
+      'किसी के पास आपके लिए काम है', null, jsonb_build_object('deep_link', '/jobs/chat/' || conversation.id),
+      p_key => 'first:/chat/hire/' || conversation.id
+    )
+    from public.profiles where id = auth.uid();
   end if;
   return jsonb_build_object('ok', true, 'conversation_id', conversation.id, 'resumed', is_resumed);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -193,7 +199,7 @@ begin
     'my_role', case conversation.employer_id when auth.uid() then 'employer' else 'worker' end,
     'application_id', conversation.application_id, 'job', job,
     'context', jsonb_build_object('label', coalesce(job ->> 'title', conversation.role)),
-    'is_closed', conversation.closed_at is not null,
+    'is_closed', public.hire_chat_is_closed(conversation),
     'close_reason', case when conversation.closed_at is not null then conversation.status end,
     'messages', (
       select coalesce(jsonb_agg(to_jsonb(page) order by created_at), '[]') from (
@@ -203,16 +209,23 @@ begin
     ),
     'active_deal', (
       select to_jsonb(deal) from public.hire_deals as deal where conversation_id = conversation.id and status <> 'cancelled'
+        and not public.proposal_has_lapsed(deal)
       order by created_at desc limit 1
     ),
-    -- A hire needs no deal, and its work is confirmed here all the same.
+    -- A hire needs no deal, and its work is confirmed here all the same. Work that the other side has called off stands here
+    -- for as long as the reader can say that it was done.
     'work', (
       select jsonb_build_object(
         'engagement_id', id, 'status', public.hire_deal_status(engagement), 'agreed_pay_paise', agreed_pay_paise,
         'pay_unit', pay_unit, 'start_date', start_date, 'work_place', work_place,
-        'employer_confirmed', employer_confirmed, 'worker_confirmed', worker_confirmed
+        'employer_confirmed', employer_confirmed, 'worker_confirmed', worker_confirmed, 'called_off_by', called_off_by,
+        'may_object_until', may_object_until
       )
-      from public.job_engagements as engagement where id = conversation.engagement_id and status = 'active'
+      from public.job_engagements as engagement
+      where id = conversation.engagement_id and (
+        status in ('active', 'disputed')
+        or may_object_until > now() and called_off_by is distinct from (public.my_work_side(engagement)).side
+      )
     ),
     'rating', (
       select public.job_rating_state(engagement) from public.job_engagements as engagement where id = conversation.engagement_id
@@ -229,7 +242,7 @@ return (
   select jsonb_build_object('ok', true, 'conversations', coalesce(jsonb_agg(to_jsonb(listed) order by updated_at desc), '[]'))
   from (
     select
-      conversation.id, coalesce(deal.status, conversation.status) as status, closed_at is not null as is_closed,
+      conversation.id, coalesce(deal.status, conversation.status) as status, public.hire_chat_is_closed(conversation) as is_closed,
       case conversation.employer_id when auth.uid() then 'employer' else 'worker' end as my_role,
       coalesce(other.full_name, other.first_name) as other_party_name, other.avatar_url as other_party_avatar,
       card.title as card_title, conversation.role, conversation.category_group, conversation.city_id,

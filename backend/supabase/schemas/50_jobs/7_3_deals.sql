@@ -1,26 +1,43 @@
+-- Gives an applicant one of the card's positions, and takes it back.
+create function public.fill_position(p_application_id uuid) returns void language sql set search_path = ''
+begin atomic
+  with hired as (
+    update public.job_applications_v2 set status = 'hired', updated_at = now()
+    where id = p_application_id and status <> 'hired' returning job_card_id
+  )
+  update public.job_cards_v2 set hired_count = hired_count + 1 where id in (select job_card_id from hired);
+end;
+
+create function public.free_position(p_application_id uuid, p_status text) returns void language sql set search_path = ''
+begin atomic
+  with gone as (
+    update public.job_applications_v2 set status = p_status, updated_at = now()
+    where id = p_application_id and status = 'hired' returning job_card_id
+  )
+  update public.job_cards_v2 set hired_count = greatest(hired_count - 1, 0) where id in (select job_card_id from gone);
+end;
+
 -- Starts the work of a conversation, or finds that it has started: a hire and a deal share one engagement. It hires the
 -- application, where there is one. Call it under `lock_hiring`.
 create function public.start_hired_work(p_conversation public.hire_conversations) returns public.job_engagements
 language plpgsql set search_path = '' as $$
 declare
-  hired public.job_applications_v2;
   engagement public.job_engagements;
 begin
-  update public.job_applications_v2 set status = 'hired', updated_at = now()
-  where id = p_conversation.application_id and status not in ('hired', 'withdrawn')
-  returning * into hired;
-  update public.job_cards_v2 set hired_count = hired_count + 1 where id = hired.job_card_id;
-
   select * into engagement from public.job_engagements
   where status <> 'cancelled' and (id = p_conversation.engagement_id or application_id = p_conversation.application_id);
-  perform public.refuse(case when engagement.status = 'completed' then 'work_completed' end);
+  perform public.refuse(case engagement.status when 'completed' then 'work_completed' when 'disputed' then 'work_disputed' end);
+  perform public.fill_position(p_conversation.application_id);
   if engagement.id is null then
+    -- Who agrees anew no longer objects that the last time was called off.
+    update public.job_engagements set may_object_until = null where id = p_conversation.engagement_id;
     insert into public.job_engagements (
       employer_id, worker_id, job_card_id, application_id, category_group, role, skill_id, agreed_pay_paise, pay_unit,
       start_date, work_place
     )
     select
-      p_conversation.employer_id, p_conversation.worker_id, card.id, hired.id, p_conversation.category_group, p_conversation.role,
+      p_conversation.employer_id, p_conversation.worker_id, card.id, p_conversation.application_id,
+      p_conversation.category_group, p_conversation.role,
       (
         select id from public.job_worker_skills where user_id = p_conversation.worker_id and role = p_conversation.role
         order by category_group = p_conversation.category_group desc limit 1
@@ -34,21 +51,21 @@ begin
   return engagement;
 end $$;
 
--- Nothing in a closed conversation waits for an answer.
-create function public.close_hire_conversation(p_conversation_id uuid, p_reason text) returns void
-language sql set search_path = ''
+-- Nothing in a closed conversation waits for an answer. With a time that lies ahead, people still write until then.
+create function public.close_hire_conversation(p_conversation_id uuid, p_reason text, p_at timestamptz default now())
+returns void language sql set search_path = ''
 begin atomic
   update public.hire_deals set status = 'cancelled' where conversation_id = p_conversation_id and is_open;
   update public.hire_urgent_alerts set status = 'expired'
   where conversation_id = p_conversation_id and status in ('ringing', 'paused');
-  update public.hire_conversations set status = p_reason, closed_at = now() where id = p_conversation_id;
+  update public.hire_conversations set status = p_reason, closed_at = p_at where id = p_conversation_id;
 end;
 
 -- An accepted deal shows the confirmations of its engagement.
 create function public.hire_deal_status(p_engagement public.job_engagements) returns text
 language sql immutable set search_path = ''
 return case
-  when p_engagement.status = 'completed' then 'completed'
+  when p_engagement.status <> 'active' then p_engagement.status
   when p_engagement.employer_confirmed then 'completed_by_employer'
   when p_engagement.worker_confirmed then 'completed_by_worker'
   else 'in_progress'
@@ -63,6 +80,22 @@ return jsonb_build_object(
   'deal_id', p_deal.id, 'pay_paise', p_deal.agreed_pay_paise, 'pay_unit', p_deal.pay_unit, 'start_date', p_deal.start_date,
   'work_place', public.hire_deal_place(p_deal),
   'city_id', (select city_id from public.hire_conversations where id = p_deal.conversation_id)
+);
+
+-- Whether the work of a proposal should have begun: by the day on that day, by the month within a week.
+create function public.proposed_day_is_over(p_pay_unit text, p_start_date date, p_end_date date) returns boolean
+language sql stable set search_path = ''
+return coalesce(
+  greatest(p_start_date, p_end_date) + case p_pay_unit when 'per_month' then 7 else 0 end < public.india_day(), false
+);
+
+-- Whether nobody can accept an unanswered proposal any more, even if the clock hasn't ended it yet.
+create function public.proposal_has_lapsed(p_deal public.hire_deals) returns boolean language sql stable set search_path = ''
+return p_deal.status in ('proposed', 'countered') and (
+  public.proposed_day_is_over(p_deal.pay_unit, p_deal.start_date, p_deal.end_date) or exists (
+    select from public.hire_conversations
+    where id = p_deal.conversation_id and not (public.job_author_stands(employer_id) and public.job_author_stands(worker_id))
+  )
 );
 
 create function public.hire_propose_deal(
@@ -88,14 +121,21 @@ begin
   perform public.chat_gate('hire', conversation.id, concat_ws(' | ', p_work_address, p_pay_unit, public.hire_form_words(terms)));
   select * into earlier from public.hire_deals where conversation_id = conversation.id and is_open;
   perform public.refuse(case
-    when earlier.status not in ('proposed', 'countered') then 'deal_in_progress'
+    when earlier.status not in ('proposed', 'countered') or exists (
+      select from public.job_engagements
+      where id = conversation.engagement_id and status in ('active', 'disputed') and (employer_confirmed or worker_confirmed)
+    ) then 'deal_in_progress'
     when is_counter and earlier.id is distinct from p_parent_deal_id then 'deal_not_open'
     when is_counter and earlier.proposed_by = auth.uid() then 'own_deal'
     when (p_agreed_pay_paise > 0) is not true then 'amount_required'
     when p_end_date < p_start_date then 'deal_ends_before_start'
+    when public.proposed_day_is_over(p_pay_unit, p_start_date, p_end_date) then 'deal_day_over'
   end);
 
   update public.hire_deals set status = 'cancelled' where id = earlier.id;
+  -- After work was called off, people agree on another day here: the chat goes on.
+  update public.hire_conversations set status = 'active', closed_at = null
+  where id = conversation.id and closed_at is not null;
   insert into public.hire_deals (
     conversation_id, proposed_by, parent_deal_id, agreed_pay_paise, pay_unit, start_date, end_date, deal_fields,
     work_lat, work_lng, work_address, status
@@ -112,37 +152,52 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- The side that was asked accepts or rejects; who has proposed can withdraw. Only to accept takes a chat in which both can
+-- write: a block or a hold keeps nobody in a deal.
 create function public.hire_respond_deal(p_deal_id uuid, p_action text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   is_accepted constant boolean := p_action = 'accept';
-  words constant text := case when is_accepted then 'Deal accepted' else 'Deal declined' end;
-  words_hi constant text := case when is_accepted then 'सौदा पक्का हुआ' else 'प्रस्ताव मंज़ूर नहीं हुआ' end;
+  is_withdrawn constant boolean := p_action = 'withdraw';
+  said record;
   conversation public.hire_conversations;
   deal public.hire_deals;
-  new_status text := 'rejected';
+  new_status text;
   engagement public.job_engagements;
   hired_before integer;
 begin
+  select * into said from (values
+    ('accept', 'deal_accepted', 'Deal accepted', 'सौदा पक्का हुआ'),
+    ('reject', 'deal_rejected', 'Deal declined', 'प्रस्ताव मंज़ूर नहीं हुआ'),
+    ('withdraw', 'system', 'The proposal was withdrawn', 'प्रस्ताव वापस लिया गया')
+  ) as answers (action, type, words, words_hi) where action = p_action;
+  perform public.refuse(case when not found then 'invalid_action' end);
   conversation := public.take_hire_conversation((select conversation_id from public.hire_deals where id = p_deal_id));
-  if is_accepted then perform public.require_job_actor(); end if;
-  perform public.chat_gate('hire', conversation.id);
+  perform public.require_actor(p_on_hold_too => not is_accepted);
+  if is_accepted then
+    perform public.require_job_actor();
+    perform public.chat_gate('hire', conversation.id);
+    -- Read after this lock: a post that fills up ends the proposals to all others.
+    perform from public.job_cards_v2 where id = conversation.job_card_id for no key update;
+  end if;
   select * into deal from public.hire_deals where id = p_deal_id;
   -- Who got no reply says the same again.
-  if deal.proposed_by <> auth.uid() and (
+  if (deal.proposed_by = auth.uid()) = is_withdrawn and (
     is_accepted and deal.status in ('in_progress', 'completed_by_employer', 'completed_by_worker')
-    or p_action = 'reject' and deal.status = 'rejected'
+    or p_action = 'reject' and deal.status = 'rejected' or is_withdrawn and deal.status = 'cancelled'
   ) then
     return jsonb_build_object('ok', true, 'status', deal.status, 'engagement_id', conversation.engagement_id);
   end if;
   perform public.refuse(case
-    when (p_action in ('accept', 'reject')) is not true then 'invalid_action'
-    when deal.status not in ('proposed', 'countered') then 'deal_not_open'
-    when deal.proposed_by = auth.uid() then 'own_deal'
+    when deal.status not in ('proposed', 'countered') or is_accepted and public.proposal_has_lapsed(deal) then 'deal_not_open'
+    when deal.proposed_by = auth.uid() and not is_withdrawn then 'own_deal'
+    when deal.proposed_by is distinct from auth.uid() and is_withdrawn then 'invalid_action'
     when is_accepted and not exists (select from public.job_listed_workers where user_id = conversation.worker_id)
       then 'card_unavailable'
   end);
 
+  new_status := case p_action when 'accept' then 'in_progress' when 'reject' then 'rejected' else 'cancelled' end;
+  update public.hire_deals set status = new_status where id = deal.id;
   if is_accepted then
     hired_before := (select hired_count from public.job_cards_v2 where id = conversation.job_card_id);
     engagement := public.start_hired_work(conversation);
@@ -158,34 +213,76 @@ begin
       agreed_pay_paise = deal.agreed_pay_paise, pay_unit = deal.pay_unit, start_date = coalesce(deal.start_date, start_date),
       work_place = coalesce(public.hire_deal_place(deal), work_place)
     where id = engagement.id;
-    new_status := public.hire_deal_status(engagement);
   end if;
-  update public.hire_deals set status = new_status where id = deal.id;
-  perform public.hire_say(
-    conversation.id, case when is_accepted then 'deal_accepted' else 'deal_rejected' end, words, words_hi,
-    public.hire_deal_facts(deal)
-  );
-  perform public.hire_tell(conversation, 'hire_deal', words, words_hi, p_awaited => true);
+  perform public.hire_say(conversation.id, said.type, said.words, said.words_hi, public.hire_deal_facts(deal));
+  perform public.hire_tell(conversation, 'hire_deal', said.words, said.words_hi, p_awaited => not is_withdrawn);
   return jsonb_build_object('ok', true, 'status', new_status, 'engagement_id', engagement.id);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Ends agreed work, by the second confirmation or by the clock. Its chat closes, and both can rate.
-create function public.end_hired_work(p_engagement public.job_engagements, p_by_clock boolean default false) returns void
+create function public.tell_of_proposal(p_deal public.hire_deals, p_reader_id uuid, p_text text, p_text_hi text) returns void
+language sql set search_path = ''
+begin atomic
+  select public.notify(
+    p_reader_id, 'jobs', 'hire_deal', p_text, coalesce(full_name, ''), p_text_hi, null,
+    public.job_link('/jobs/chat/' || conversation.id), p_awaited => true
+  )
+  from public.hire_conversations as conversation
+  left join public.profiles on profiles.id = case p_reader_id when employer_id then worker_id else employer_id end
+  where conversation.id = p_deal.conversation_id;
+end;
+
+-- Ends a proposal that is no longer of use, says why in its chat, and tells one of the two.
+create function public.end_hire_proposal(p_deal public.hire_deals, p_tell uuid, p_text text, p_text_hi text) returns void
+language sql set search_path = ''
+begin atomic
+  update public.hire_deals set status = 'cancelled' where id = p_deal.id;
+  select public.hire_say(p_deal.conversation_id, 'system', p_text, p_text_hi);
+  select public.tell_of_proposal(p_deal, p_tell, p_text, p_text_hi);
+end;
+
+-- Where a post has closed or has everybody it needs, nobody else can be bound by an earlier proposal. Who is hired can
+-- still agree on other terms. With the owner's rights, as employers close their posts themselves.
+create function public.end_card_proposals() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.end_hire_proposal(
+    deal,
+    -- All who wait for a closed post are told of that.
+    case new.status when 'active' then worker_id end,
+    'The position is taken, so this proposal has ended', 'यह जगह अब खाली नहीं है, इसलिए यह प्रस्ताव खत्म हुआ'
+  )
+  from public.hire_conversations as conversation
+  join public.hire_deals as deal on deal.conversation_id = conversation.id and deal.status in ('proposed', 'countered')
+  left join public.job_applications_v2 as application on application.id = application_id
+  where conversation.job_card_id = new.id and application.status is distinct from 'hired'
+  order by deal.id;
+  return null;
+end $$;
+create trigger end_card_proposals after update of status, hired_count on public.job_cards_v2 for each row when (
+  old.status = 'active' and new.status in ('filled', 'removed')
+  or old.hired_count < old.openings and new.hired_count >= new.openings
+) execute function public.end_card_proposals();
+
+-- Ends agreed work that is done: both say so, nobody has objected, or a report was decided. Its chat closes, and both can rate.
+create function public.end_hired_work(p_engagement public.job_engagements, p_because text default 'both') returns void
 language plpgsql set search_path = '' as $$
 declare
   chat_id uuid;
+  said record;
 begin
+  select * into said from (values
+    ('both', 'Both have confirmed: the work is done', 'दोनों ने बताया: काम पूरा हुआ'),
+    ('silence', 'Nobody objected for 7 days: the work is done', '7 दिन तक किसी ने मना नहीं किया: काम पूरा हुआ'),
+    ('report', 'The report was not upheld: the work is done', 'शिकायत सही नहीं निकली: काम पूरा हुआ')
+  ) as reasons (reason, words, words_hi) where reason = p_because;
+  perform public.fill_position(p_engagement.application_id); -- it was free where the work had been called off
   update public.job_engagements set status = 'completed', completed_at = now() where id = p_engagement.id;
   select id into chat_id from public.hire_conversations where engagement_id = p_engagement.id;
   if found then
     update public.hire_deals set status = 'completed'
     where conversation_id = chat_id and is_open and status not in ('proposed', 'countered');
     perform public.hire_say(
-      chat_id, 'completion_request',
-      case when p_by_clock then 'Nobody objected for 7 days: the work is done' else 'Both have confirmed: the work is done' end,
-      case when p_by_clock then '7 दिन तक किसी ने मना नहीं किया: काम पूरा हुआ' else 'दोनों ने बताया: काम पूरा हुआ' end,
-      jsonb_build_object('both_confirmed', not p_by_clock)
+      chat_id, 'completion_request', said.words, said.words_hi, jsonb_build_object('both_confirmed', p_because = 'both')
     );
     perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
     perform public.close_hire_conversation(chat_id, 'completed');
@@ -198,29 +295,68 @@ begin
   );
 end $$;
 
--- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing.
+-- Which side of a piece of work the caller is on, and who has said that it is done.
+create function public.my_work_side(
+  p_work public.job_engagements, out side text, out has_confirmed boolean, out other_has_confirmed boolean
+) language sql stable set search_path = ''
+begin atomic
+  select
+    case when is_employer then 'employer' else 'worker' end,
+    case when is_employer then (p_work).employer_confirmed else (p_work).worker_confirmed end,
+    case when is_employer then (p_work).worker_confirmed else (p_work).employer_confirmed end
+  from (select (p_work).employer_id is not distinct from auth.uid() as is_employer) as caller;
+end;
+
+-- Tells both of a piece of work, but for the caller.
+create function public.tell_of_work(p_work public.job_engagements, p_type text, p_text text, p_text_hi text) returns void
+language sql set search_path = ''
+begin atomic
+  select public.notify(
+    reader_id, 'jobs', p_type, p_text, coalesce(full_name, ''), p_text_hi, null,
+    public.job_link(coalesce(
+      '/jobs/chat/' || (select id from public.hire_conversations where engagement_id = (p_work).id),
+      '/jobs/' || (p_work).job_card_id
+    )),
+    p_awaited => true
+  )
+  from (values ((p_work).employer_id, (p_work).worker_id), ((p_work).worker_id, (p_work).employer_id)) as pair (reader_id, other_id)
+  left join public.profiles on profiles.id = other_id
+  where reader_id is distinct from auth.uid();
+end;
+
+-- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. Within a week it
+-- can also be said of work that the other side has called off.
 create function public.job_v2_complete_engagement(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
-  is_employer boolean;
+  mine record;
+  is_objection boolean;
   is_done boolean;
 begin
   engagement := public.take_engagement(p_engagement_id);
-  perform public.refuse(case when engagement.status not in ('active', 'completed') then 'engagement_not_active' end);
-  is_employer := engagement.employer_id is not distinct from auth.uid();
+  mine := public.my_work_side(engagement);
+  is_objection := engagement.status = 'cancelled' and engagement.may_object_until > now()
+    and engagement.called_off_by is distinct from mine.side;
+  perform public.refuse(case when engagement.status = 'cancelled' and is_objection is not true then 'engagement_not_active' end);
   is_done := engagement.status = 'completed';
-  if not is_done and (case when is_employer then not engagement.employer_confirmed else not engagement.worker_confirmed end) then
-    is_done := engagement.employer_confirmed or engagement.worker_confirmed;
+  if not is_done and not mine.has_confirmed then
+    is_done := mine.other_has_confirmed;
     update public.job_engagements
     set
-      employer_confirmed = employer_confirmed or is_employer, worker_confirmed = worker_confirmed or not is_employer,
-      first_confirmed_at = coalesce(first_confirmed_at, now())
+      employer_confirmed = employer_confirmed or mine.side = 'employer',
+      worker_confirmed = worker_confirmed or mine.side = 'worker', first_confirmed_at = coalesce(first_confirmed_at, now()),
+      -- Where the clock has called it off, the other side hasn't spoken yet.
+      status = case when not is_objection then status when called_off_by is null then 'active' else 'disputed' end,
+      disputed_at = case when is_objection and called_off_by is not null then now() else disputed_at end,
+      called_off_by = null, called_off_at = null, may_object_until = null
     where id = engagement.id
     returning * into engagement;
     if is_done then
       perform public.end_hired_work(engagement);
     else
+      update public.hire_conversations set status = 'in_progress', closed_at = null
+      where engagement_id = engagement.id and is_objection;
       perform public.show_confirmation_in_chat(conversation, engagement)
       from public.hire_conversations as conversation where engagement_id = engagement.id;
     end if;
@@ -229,11 +365,17 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+create function public.show_work_on_deal(p_conversation_id uuid, p_engagement public.job_engagements) returns void
+language sql set search_path = ''
+begin atomic
+  update public.hire_deals set status = public.hire_deal_status(p_engagement)
+  where conversation_id = p_conversation_id and is_open and status not in ('proposed', 'countered');
+end;
+
 create function public.show_confirmation_in_chat(p_conversation public.hire_conversations, p_engagement public.job_engagements)
 returns void language plpgsql set search_path = '' as $$
 begin
-  update public.hire_deals set status = public.hire_deal_status(p_engagement)
-  where conversation_id = p_conversation.id and is_open and status not in ('proposed', 'countered');
+  perform public.show_work_on_deal(p_conversation.id, p_engagement);
   perform public.hire_say(
     p_conversation.id, 'completion_request',
     case when p_engagement.employer_confirmed then 'The employer' else 'The worker' end || ' says that the work is done',
@@ -244,34 +386,99 @@ begin
   );
 end $$;
 
--- Work that only one side has confirmed is done a week later, unless one of the two has reported the other. It has a chat:
--- what an employer enters by hand has none, and nobody else has agreed to it.
-create function public.end_confirmed_work() returns integer language plpgsql set search_path = '' as $$
+-- "No": the other side says that the work is done, and the caller that it isn't, or that it wasn't paid. It is then open
+-- until one of them gives way, a report is decided, or the clock ends it.
+create function public.job_v3_dispute_work(p_engagement_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
 declare
-  due public.job_engagements;
-  ended integer := 0;
+  engagement public.job_engagements;
+  mine record;
+  chat_id uuid;
 begin
-  for due in
-    select * from public.job_engagements as work
-    where status = 'active' and first_confirmed_at <= now() - interval '7 days'
-      and exists (select from public.hire_conversations where engagement_id = work.id)
-      and not exists (
-        select from public.job_reports_v2
-        where decided_at is null
-          and (reporter_id = employer_id and target_owner_id = worker_id or reporter_id = worker_id and target_owner_id = employer_id)
-      )
-    limit 1 -- it locks both people: whoever confirms another work of theirs meanwhile would wait in a circle
-  loop
-    perform public.lock_hiring(due.employer_id, due.worker_id);
-    -- The second confirmation may have come meanwhile.
-    if exists (select from public.job_engagements where id = due.id and status = 'active') then
-      perform public.end_hired_work(due, p_by_clock => true);
-      ended := ended + 1;
-    end if;
-  end loop;
-  return ended;
+  engagement := public.take_engagement(p_engagement_id);
+  mine := public.my_work_side(engagement);
+  perform public.refuse(case
+    when engagement.status = 'completed' then 'work_completed'
+    when engagement.status not in ('active', 'disputed') or mine.has_confirmed or not mine.other_has_confirmed
+      then 'engagement_not_active'
+  end);
+  select id into chat_id from public.hire_conversations where engagement_id = engagement.id;
+  if chat_id is null then
+    -- An employer has entered it by hand, and the worker has never agreed to it.
+    perform public.call_off_work(engagement, mine.side, null, null);
+  elsif engagement.status = 'active' then
+    update public.job_engagements set status = 'disputed', disputed_at = now() where id = engagement.id returning * into engagement;
+    perform public.show_work_on_deal(chat_id, engagement);
+    perform public.hire_say(
+      chat_id, 'system',
+      case mine.side when 'worker' then 'The worker says: not done, or not paid' else 'The employer says: not done' end,
+      case mine.side when 'worker' then 'कामगार का कहना है: काम या पैसे का हिसाब बाकी है' else 'काम देने वाले का कहना है: काम पूरा नहीं हुआ' end
+    );
+    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: not settled yet', 'सामने वाले का कहना है: हिसाब बाकी है');
+  end if;
+  return '{"ok": true}'::jsonb;
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
-insert into public.timed_jobs (name, every) values ('end_confirmed_work', '1 hour');
+
+-- Ends agreed work that wasn't done: by one of its two people, else by the clock or a report. Its chat stays open for a
+-- week, to agree on another day. From the first day of work on, the other side can say until then that it was done.
+create function public.call_off_work(p_work public.job_engagements, p_by text, p_text text, p_text_hi text) returns void
+language plpgsql set search_path = '' as $$
+declare
+  in_a_week constant timestamptz := now() + interval '7 days';
+  chat_id constant uuid := (select id from public.hire_conversations where engagement_id = p_work.id);
+begin
+  if p_by is not null then
+    perform public.free_position(p_work.application_id, case p_by when 'worker' then 'withdrawn' else 'rejected' end);
+  end if;
+  update public.job_engagements
+  set
+    status = 'cancelled', called_off_by = p_by, called_off_at = now(),
+    may_object_until = case
+      when chat_id is not null and p_work.disputed_at is null
+        and coalesce(start_date, public.india_day(created_at)) <= public.india_day() then in_a_week
+    end
+  where id = p_work.id;
+  if chat_id is not null then
+    perform public.hire_say(chat_id, 'system', p_text, p_text_hi);
+    if p_work.disputed_at is not null then
+      perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
+    end if;
+    perform public.close_hire_conversation(chat_id, 'cancelled', in_a_week);
+  end if;
+end $$;
+
+-- The caller calls agreed work off, which they have locked. Once somebody says that it is done, the other side answers
+-- that; who has said it can still take it back.
+create function public.leave_work(p_work public.job_engagements) returns void language plpgsql set search_path = '' as $$
+declare
+  mine constant record := public.my_work_side(p_work);
+begin
+  perform public.refuse(case
+    when p_work.status = 'completed' then 'work_completed'
+    when p_work.status = 'active' and (mine.has_confirmed or mine.other_has_confirmed)
+      or p_work.status = 'disputed' and not mine.has_confirmed then 'work_confirmed'
+  end);
+  perform public.call_off_work(
+    p_work, mine.side,
+    case mine.side when 'worker' then 'The worker has called the work off' else 'The employer has called the work off' end,
+    case mine.side when 'worker' then 'कामगार ने काम रद्द कर दिया' else 'काम देने वाले ने काम रद्द कर दिया' end
+  );
+end $$;
+
+create function public.job_v3_call_off_work(p_engagement_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  engagement public.job_engagements;
+begin
+  engagement := public.take_engagement(p_engagement_id);
+  if engagement.status <> 'cancelled' then
+    perform public.leave_work(engagement);
+    perform public.tell_of_work(engagement, 'hire_called_off', 'The work was called off', 'काम रद्द कर दिया गया');
+  end if;
+  return '{"ok": true}'::jsonb;
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
 
 create function public.hire_confirm_completion(p_deal_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
@@ -314,5 +521,5 @@ create trigger job_gate_insert before insert on public.job_engagements
 
 grant execute on function
   public.hire_propose_deal, public.hire_respond_deal, public.job_v2_complete_engagement, public.hire_confirm_completion,
-  public.may_engage
+  public.job_v3_dispute_work, public.job_v3_call_off_work, public.may_engage
 to authenticated;

@@ -15,23 +15,19 @@ begin
   return application;
 end $$;
 
-create function public.undo_hire(p_application public.job_applications_v2) returns void language plpgsql set search_path = '' as $$
+-- Calls off the work of somebody who was hired for one of the caller's cards, or for whom the caller was.
+create function public.undo_hire(p_application public.job_applications_v2) returns public.job_engagements
+language plpgsql set search_path = '' as $$
 declare
-  conversation constant public.hire_conversations := public.application_conversation(p_application.id);
+  work public.job_engagements;
 begin
-  perform public.refuse(case
-    when exists (select from public.job_engagements where application_id = p_application.id and status = 'completed')
-    then 'work_completed'
-    -- Or the worker would lose the pay and the rating after the work. Who disagrees reports it.
-    when exists (
-      select from public.job_engagements
-      where application_id = p_application.id and status = 'active' and (worker_confirmed or employer_confirmed)
-    ) then 'work_confirmed'
-  end);
-  update public.job_cards_v2 set hired_count = greatest(hired_count - 1, 0) where id = p_application.job_card_id;
-  update public.job_engagements set status = 'cancelled' where application_id = p_application.id and status <> 'cancelled';
-  perform public.hire_say(conversation.id, 'system', 'The hire was cancelled', 'काम पर रखने की बात रद्द हुई');
-  perform public.close_hire_conversation(conversation.id, 'cancelled');
+  select * into work from public.job_engagements where application_id = p_application.id and status <> 'cancelled';
+  if found then
+    perform public.leave_work(work);
+  else
+    perform public.free_position(p_application.id, 'rejected'); -- the clock had called it off
+  end if;
+  return work;
 end $$;
 
 -- After a decline or a withdrawal. The other side could otherwise still accept an earlier proposal, and start the work.
@@ -61,7 +57,7 @@ begin
     when p_status = 'hired' and not exists (select from public.job_listed_workers where user_id = p_application.applicant_id)
       then 'card_unavailable'
   end);
-  if message is not null or p_status = 'hired' then
+  if message is not null or 'hired' in (p_status, p_application.status) then
     conversation := public.application_conversation(p_application.id);
   end if;
   if message is not null then
@@ -82,8 +78,10 @@ begin
   end if;
 
   perform public.notify(
-    p_application.applicant_id, 'jobs', 'job_application_' || p_status, heading, concat_ws(': ', title, coalesce(message, reason)),
-    heading_hi, null,
+    p_application.applicant_id, 'jobs', 'job_application_' || p_status,
+    case p_application.status when 'hired' then 'The work was called off' else heading end,
+    concat_ws(': ', title, coalesce(message, reason)),
+    case p_application.status when 'hired' then 'काम रद्द कर दिया गया' else heading_hi end, null,
     jsonb_build_object(
       'deep_link', coalesce('/jobs/chat/' || conversation.id, '/jobs/my-applications'), 'related_id', p_application.id
     ),

@@ -9,7 +9,7 @@ return (
       || jsonb_build_object(
         'worker_profile_id', p_worker.id, 'name', coalesce(full_name, first_name), 'avatar_url', avatar_url,
         'verification_level', verification_level, 'days_on_platform', extract(day from now() - person.created_at),
-        'last_active_at', case when show_last_seen then greatest(p_worker.last_active_at, last_seen_at) end,
+        'last_active_at', case when show_last_seen then greatest(p_worker.last_active_at, here.last_seen_at) end,
         'total_experience_months', greatest(p_worker.total_experience_months, (
           select max(experience_months) from public.job_worker_skills where worker_profile_id = p_worker.id and is_enabled
         ))
@@ -21,7 +21,7 @@ return (
     ),
     'reviews', public.job_reviews_of(p_worker.user_id, 'employer_rates_worker')
   )
-  from public.profiles as person where id = p_worker.user_id
+  from public.profiles as person, public.shown_presence(p_worker.user_id) as here where person.id = p_worker.user_id
 );
 
 create function public.job_history_with(p_employer_id uuid, p_worker_id uuid) returns jsonb
@@ -47,7 +47,10 @@ begin
       || jsonb_build_object('is_me', p_worker_profile_id is null and coalesce(p_user_id, auth.uid()) = auth.uid());
   end if;
   is_me := worker.user_id is not distinct from auth.uid();
-  if not (is_me or public.is_admin() or exists (select from public.job_listed_workers where id = worker.id)) then
+  if not (
+    is_me or public.is_admin() or public.works_for_me(worker.user_id)
+    or exists (select from public.job_listed_workers where id = worker.id) and not public.has_blocked(worker.user_id, auth.uid())
+  ) then
     return public.refusal('card_unavailable');
   end if;
   has_contact := public.worker_shares_number(worker.user_id);
@@ -106,6 +109,16 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- Whether a report of the other side about a piece of work was upheld. Without one nobody knows who was right.
+create function public.was_wrong_about_work(p_person_id uuid, p_engagement_id uuid) returns boolean
+language plpgsql stable set search_path = '' as $$
+begin
+  return exists (
+    select from public.job_reports_v2
+    where engagement_id = p_engagement_id and target_owner_id = p_person_id and status = 'valid'
+  );
+end $$;
+
 -- Only somebody who has posted or hired has this card, as it shows also a private profile's name to whoever is signed in.
 create function public.job_v3_employer_card(p_user_id uuid) returns jsonb language sql stable security definer set search_path = ''
 return coalesce((
@@ -150,10 +163,11 @@ return coalesce((
   lateral (
     select
       count(distinct worker_id) as people, count(*) filter (where status = 'completed') as finished,
-      coalesce(round(avg((status = 'disputed')::integer), 2), 0) as disputed
-    from public.job_engagements where employer_id = person.id and status <> 'cancelled'
+      coalesce(round(avg(public.was_wrong_about_work(employer_id, id)::integer), 2), 0) as disputed
+    from public.job_engagements where employer_id = person.id and (status <> 'cancelled' or disputed_at is not null)
   ) as hires
   where person.id = p_user_id and not person.is_deleted and not person.is_banned
+    and (not public.has_blocked(person.id, auth.uid()) or public.has_running_deal(person.id, auth.uid(), 'jobs'))
     and not exists (select from public.job_employer_profiles where user_id = person.id and is_banned) and (
     cards.posted > 0 or person.id = auth.uid()
     or exists (select from public.hire_conversations where employer_id = person.id and worker_id = auth.uid())

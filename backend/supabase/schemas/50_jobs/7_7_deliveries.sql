@@ -238,6 +238,7 @@ begin atomic
   join public.job_service_roles as rider on rider.worker_profile_id = worker.id
   join public.profiles on profiles.id = worker.user_id
   where worker.city_id = p_city_id and role_type = 'rider' and rider.is_active and is_available_now
+    and worker.user_id <> all ((select public.blocked_people())::uuid[])
     and (p_neighborhood_id is null or service_neighborhoods = '{}' or p_neighborhood_id = any (service_neighborhoods))
   order by
     point(round(last_latitude::numeric, 2), round(last_longitude::numeric, 2)) <-> point(p_lat, p_lng), skill_score desc

@@ -5,6 +5,8 @@ create table public.job_reports_v2 (
   target_type text not null check (target_type in ('job_card', 'worker_profile', 'employer_profile', 'comment')),
   target_id uuid not null,
   target_owner_id uuid references public.profiles on delete set null,
+  -- The work of the two for each other that it is about, as far as can be told: the decision may end it.
+  engagement_id uuid references public.job_engagements on delete set null,
   city_id text references public.cities,
   reason text not null check (length(reason) between 1 and 60),
   description text not null check (length(description) <= 2000),
@@ -19,6 +21,7 @@ create table public.job_reports_v2 (
 create index on public.job_reports_v2 (reporter_id, created_at);
 create index on public.job_reports_v2 (target_id);
 create index on public.job_reports_v2 (target_owner_id);
+create index on public.job_reports_v2 (engagement_id);
 create index on public.job_reports_v2 (city_id);
 create index on public.job_reports_v2 (decided_by);
 create index on public.job_reports_v2 (status, created_at);
@@ -88,6 +91,28 @@ begin
   return report;
 end $$;
 
+-- What a decision means for the work that its two people still have open. An upheld report ends it without pay. One about
+-- money that is not upheld clears the reporter's "No", so the work is done, as the other side says.
+create function public.job_settle_work(p_report public.job_reports_v2, p_decision text) returns void
+language plpgsql set search_path = '' as $$
+declare
+  work public.job_engagements;
+begin
+  select * into work from public.job_engagements where id = p_report.engagement_id and status in ('active', 'disputed');
+  if not found then return; end if;
+  if p_decision = 'valid' then
+    update public.job_engagements set disputed_at = coalesce(disputed_at, now()) where id = work.id returning * into work;
+    perform public.call_off_work(
+      work, null, 'A report was upheld, so the work ends without pay', 'शिकायत सही निकली, इसलिए काम बिना पैसे के खत्म हुआ'
+    );
+    perform public.tell_of_work(work, 'hire_called_off', 'The work was called off', 'काम रद्द हो गया');
+  elsif p_decision = 'invalid' and work.status = 'disputed' and p_report.reason in ('fraud', 'no_payment')
+    and (case p_report.reporter_id when work.employer_id then work.worker_confirmed else work.employer_confirmed end)
+  then
+    perform public.end_hired_work(work, 'report');
+  end if;
+end $$;
+
 -- Where the votes and an admin's decision both end: one penalty for what was reported, whoever reported it, and an answer
 -- to each reporter. The caller has taken the report.
 create function public.job_settle_reports(p_report public.job_reports_v2, p_decision text, p_note text) returns void
@@ -96,6 +121,16 @@ declare
   report public.job_reports_v2;
   penalty jsonb;
 begin
+  -- Before the wallets and the standing, as whoever finishes work takes these locks in this order too.
+  perform public.lock_hiring(employer_id, worker_id) from public.job_engagements
+  where id in (select engagement_id from public.job_reports_v2 where target_id = p_report.target_id and decided_at is null)
+  order by employer_id, worker_id;
+  for report in
+    select * from public.job_reports_v2 where target_id = p_report.target_id and decided_at is null order by id
+  loop
+    perform public.job_settle_work(report, p_decision);
+  end loop;
+
   perform public.lock_wallets(variadic array(
     select public.user_wallet(reporter_id) from public.job_reports_v2
     where target_id = p_report.target_id and decided_at is null
@@ -156,6 +191,7 @@ declare
   verdict record;
 begin
   perform public.undo_standing(p_card_id, 'job_removed');
+  update public.job_reports_v2 set engagement_id = null where target_id = p_card_id; -- its share of disputes
   for verdict in
     select report.id, target_owner_id, meta -> 'penalty' as penalty
     from public.job_reports_v2 as report join public.audit_log as logged on target = report.id::text
@@ -197,9 +233,16 @@ begin
   end) from public.job_reports_v2 where reporter_id = person.id;
 
   insert into public.job_reports_v2 (
-    reporter_id, target_type, target_id, target_owner_id, city_id, reason, description, evidence_urls, fee_nc
+    reporter_id, target_type, target_id, target_owner_id, engagement_id, city_id, reason, description, evidence_urls, fee_nc
   ) values (
-    person.id, kind, p_target_id, target.owner_id, coalesce(target.city_id, person.home_city_id), trim(p_reason),
+    person.id, kind, p_target_id, target.owner_id,
+    (
+      select work.id from public.job_engagements as work join public.hire_conversations as chat on chat.engagement_id = work.id
+      where (work.employer_id, work.worker_id) in ((person.id, target.owner_id), (target.owner_id, person.id))
+        and kind <> 'comment' and (kind <> 'job_card' or work.job_card_id = p_target_id)
+      order by work.status in ('active', 'disputed') desc, first_confirmed_at desc nulls last, work.created_at desc limit 1
+    ),
+    coalesce(target.city_id, person.home_city_id), trim(p_reason),
     trim(p_description), public.job_own_documents(p_evidence_urls[1:5]),
     public.app_fee_resolve('jobs', 'report', 'default', target.city_id, 10)
   ) returning * into report;

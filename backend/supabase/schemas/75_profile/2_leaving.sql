@@ -21,7 +21,8 @@ return case
     select from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'active'
     union all
     select from public.job_delivery_requests
-    where p_user_id in (sender_id, receiver_id, rider_id) and status in ('accepted', 'picked_up')
+    -- Not its receiver: anybody can name anybody as that.
+    where p_user_id in (sender_id, rider_id) and status in ('accepted', 'picked_up') and created_at > now() - interval '30 days'
   ) then 'has_pending_payments'
 end;
 

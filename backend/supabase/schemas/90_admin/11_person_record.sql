@@ -122,7 +122,7 @@ begin
   identity_papers := public.identity_records(p_user_id);
 
   return identity_papers || public.behaviour_record(p_user_id) || jsonb_build_object(
-    'profile', to_jsonb(person) || jsonb_build_object(
+    'profile', to_jsonb(person) || to_jsonb(public.shown_presence(p_user_id)) || jsonb_build_object(
       'email', (select email from auth.users where id = p_user_id),
       'occupation', (public.quiz_answer_to(p_user_id, 'occupation'))[1],
       'age_years', public.years_since(person.dob),

@@ -69,14 +69,20 @@ describe('what a profile keeps to its owner', () => {
     expect(await seenBy(neighbour)).toHaveLength(4);
   });
 
-  test('presence is hidden from everybody once its owner says so', async () => {
-    const seen = () => neighbour.from('profiles').select('is_online, last_seen_at').eq('id', ASHA).single();
+  test('presence lies outside of the profile, and is hidden from everybody once its owner says so', async () => {
+    for (const column of ['is_online', 'last_seen_at', 'current_city_id'])
+      expect((await neighbour.from('profiles').select(column)).error?.code).toBe('42501');
+    expect((await neighbour.from('presence').select()).error?.code).toBe('42501');
+    const seen = async () => {
+      const { data } = await neighbour.rpc('profile_get_public', { p_user_id: ASHA });
+      return { is_online: data.is_online, last_seen_at: data.last_seen_at };
+    };
     const here = { is_online: true, last_seen_at: '2026-01-02T03:04:05+00:00' };
     await asha.from('my_profile').update(here).eq('id', ASHA);
-    expect((await seen()).data).toEqual(here);
+    expect(await seen()).toEqual(here);
     await asha.from('my_profile').update({ show_online_status: false, show_last_seen: false }).eq('id', ASHA);
     await asha.from('my_profile').update(here).eq('id', ASHA);
-    expect((await seen()).data).toEqual({ is_online: false, last_seen_at: null });
+    expect(await seen()).toEqual({ is_online: false, last_seen_at: null });
   });
 });
 

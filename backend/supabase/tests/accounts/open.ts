@@ -28,6 +28,7 @@ export default {
     user_interests: 'it counts how often',
   },
   blockedAdd: {
+    presence: 'it only says when they were last there',
     profile_views: 'a counter',
     chat_blocks: 'either may block the other',
   },
@@ -40,6 +41,7 @@ export default {
     account_recovery_requests: 'guests may ask too',
     consent_records: 'anybody may withdraw a consent',
     disclaimer_acks: 'it only says what they have read',
+    presence: 'it only says when they were last there',
     profile_views: 'a counter',
     user_interests: 'only they see them',
   },

@@ -71,12 +71,12 @@ test('a handle is claimed once, by one person', async () => {
 
 // Without these, a hosted project's own mails bring a link, but no code to type.
 test.each([
-  ['signup', 'confirmation'],
-  ['magiclink', 'magic_link'],
-  ['recovery', 'recovery'],
-  ['email_change', 'email_change'],
-] as const)('a hosted project mails what this computer does: %s', async (purpose, template) => {
-  const { subject, html } = mailFor(purpose, hasCode(purpose) ? '{{ .Token }}' : '', '{{ .ConfirmationURL }}');
+  ['signup', 'confirmation', ''],
+  ['magiclink', 'magic_link', '{{ .ConfirmationURL }}'],
+  ['recovery', 'recovery', '{{ .SiteURL }}/reset-password?token_hash={{ .TokenHash }}&type=recovery'],
+  ['email_change', 'email_change', '{{ .ConfirmationURL }}'],
+] as const)('a hosted project mails what this computer does: %s', async (purpose, template, link) => {
+  const { subject, html } = mailFor(purpose, hasCode(purpose) ? '{{ .Token }}' : '', link);
   const settings = readFileSync('backend/supabase/config.toml', 'utf8');
   expect(settings).toContain(`[auth.email.template.${template}]\nsubject = "${subject}"\n`);
   await expect(`${html}\n`).toMatchFileSnapshot(`../../templates/${template}.html`);

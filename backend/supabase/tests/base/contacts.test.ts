@@ -31,6 +31,15 @@ const FOUND: [text: string, left: string][] = [
   ['Telegram id: ravi99', '•••'],
   ['on wa.me/ravi today', 'on ••• today'],
   ['see example.com', 'see example.com'],
+  ...[
+    'forms.gle/Ab12',
+    'Confirm your KYC: bit.do/kyc',
+    'my-shop.page/x',
+    'tiny.cc/a',
+    't.co/x1',
+    '1mg.com',
+    'is.gd/a',
+  ].map((link): [string, string] => [link, link]),
   [`https://evil.example/${ITEM}`, `https://evil.example/${ITEM}`],
 ];
 const FREE = [
@@ -47,7 +56,77 @@ const FREE = [
   'Instagram and Facebook work, 2 years',
   'At the gate. In an hour',
   `https://${ITEM}`,
+  // What people write every day.
+  '₹4,500/month, deposit ₹9,000',
+  'Coming on 28.12.2026 at 6.30pm',
+  'House No.5, 2nd floor',
+  'Rated 3.5/5 by 12 people',
+  'B.Com pass, M.Com/BBA too',
+  'B.Tech/MCA',
+  '₹35 sq.ft/month',
+  'Room ready.call me',
+  'Rs.500/day, Rs.3000/week',
+  'Ph.D/M.Phil students welcome',
+  '2 BHK, 1050 sq.ft.',
+  'Size 25.in stock',
+  'Dr.Verma ki clinic ke paas',
+  'कमरा खाली है.किराया ₹5,000/महीना',
+  'Mon-Sat 9.00-18.00, Sun off',
+  'etc.Please tell me',
+  'Model i5/8GB/512GB',
+  'No.12/4, Civil Lines',
+  'Bijli+paani incl.',
+  'Aaj 7.15 baje aaunga',
 ];
+
+test.each([
+  ['Nuvato', true],
+  ['Nuvato Support', true],
+  ['team_nuvato', true],
+  ['N u v a t o', true],
+  ['Nuvаtо', true], // Cyrillic letters
+  ['NUVAT0', true],
+  ['𝐍𝐮𝐯𝐚𝐭𝐨 Help', true],
+  ['नुवाटो सपोर्ट', true],
+  ['Admin', true],
+  ['adm1n', true],
+  ['support_24', true],
+  ['Official', true],
+  ['मॉडरेटर', true],
+  ['सपोर्ट', true],
+  ['Anu Vatola', false],
+  ['Renu Vats', false],
+  ['Adminder Singh', false],
+  ['Support Kumar Yadav', false],
+  ['नूतन वर्मा', false],
+  ['', false],
+])('the name “%s” is reserved for the operator: %s', async (name, isReserved) => {
+  expect((await backend.db.query('select is_reserved_name($1) as answer', [name])).rows).toEqual([
+    { answer: isReserved },
+  ]);
+});
+
+test('nobody but an admin takes such a name, in no place that strangers read', async () => {
+  const priya = await backend.as('priya_pandey@nuvato.test');
+  const { data } = await priya.auth.getUser();
+  const id = String(data.user?.id);
+  for (const change of [{ full_name: 'Nuvato Support' }, { first_name: 'Admin' }, { last_name: 'Nuvato' }])
+    expect((await priya.from('my_profile').update(change).eq('id', id)).error?.message).toMatch(/^name_reserved/);
+  const company = { user_id: id, company_name: 'Nuvato', company_address: 'Civil Lines', year_established: 2020 };
+  expect((await priya.from('job_company_profiles').insert(company)).error?.message).toMatch(/^name_reserved/);
+  for (const p_handle of ['support', 'nuvato_help'])
+    expect((await backend.guest().rpc('check_handle_available', { p_handle })).data).toMatchObject({
+      available: false,
+    });
+
+  // A sign-in service brings a name along: the account is made without it.
+  const { rows } = await backend.db.query(
+    `insert into auth.users (id, email, raw_user_meta_data)
+     values (gen_random_uuid(), 'care@nuvato.test', '{"full_name": "Nuvato Care"}') returning id`,
+  );
+  const made = await backend.db.query('select full_name from profiles where id = $1', [rows[0]?.id]);
+  expect(made.rows).toEqual([{ full_name: null }]);
+});
 
 test.each([
   ...FOUND.map(([text, left]) => [text, true, left] as const),

@@ -65,6 +65,13 @@ const RULES: { rule: string; breaks: string; except?: List }[] = [
         and ('p_max_fee_nc' = any (proargnames)) is not true`,
   },
   {
+    rule: "a table's check looks at its row alone: a backup brings the rows before rights and other tables",
+    breaks: `select conrelid::regclass || ': ' || proname as name
+      from pg_constraint join pg_depend on classid = 'pg_constraint'::regclass and objid = pg_constraint.oid
+      join pg_proc on refclassid = 'pg_proc'::regclass and refobjid = pg_proc.oid
+      where contype = 'c' and connamespace = 'public'::regnamespace and provolatile <> 'i'`,
+  },
+  {
     rule: 'every foreign key has an index',
     breaks: `select conrelid::regclass || ': ' || conname as name from pg_constraint as link
       where contype = 'f' and connamespace = 'public'::regnamespace and not exists (

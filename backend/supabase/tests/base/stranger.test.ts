@@ -4,7 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { catalogueOf } from './stranger/catalogue';
 import { type List, namesIn } from './stranger/openOnPurpose';
 import { tryEverything } from './stranger/tries';
-import { openWorld, type World } from './stranger/world';
+import { LEAK, openWorld, type World } from './stranger/world';
 
 const WHAT_TO_DO = `Each line below is something that this person could do.
 If that is a mistake, mend the grant, the policy or the function's first check (require_actor, require_admin).
@@ -24,6 +24,36 @@ test.each(['guest', 'fresh', 'verified', 'banned', 'onHold', 'blocked'] as const
   async (who) => expect(await tryEverything(world, world.actors[who]), WHAT_TO_DO).toEqual([]),
   PATIENCE,
 );
+
+// What opens somebody's number, place or presence to a person who has paid for it.
+const DOORS = {
+  'a worker’s card': 'select job_v3_worker_card(id) as answer from job_worker_profiles',
+  'a job post': 'select job_v3_card_detail(id) as answer from job_cards_v2',
+  'a listing': 'select marketplace_get_listing_detail(id) as answer from marketplace_listings',
+  'a rental': 'select rentals_item_detail(id) as answer from v_rental_items_card',
+};
+const BY_FRIENDSHIP = `delete from chat_blocks; delete from friendships;
+  insert into friendships (requester_id, addressee_id, status, blocked_by)
+  select id, person, 'blocked', id from profiles, (values ($who$)) as blocked (person) where id <> person`;
+
+test.each(Object.entries(DOORS))(
+  'who was blocked since reads no number or place behind %s, in whichever way they were blocked',
+  async (_, door) => {
+    const { blocked, customer } = world.actors;
+    expect((await world.attempt(customer, door)).text).toMatch(LEAK);
+    expect((await world.attempt(blocked, door)).text).not.toMatch(LEAK);
+    const before = BY_FRIENDSHIP.replace('$who$', `'${blocked.id}'::uuid`);
+    expect((await world.attempt(blocked, door, [], before)).text).not.toMatch(LEAK);
+  },
+  PATIENCE,
+);
+
+test('nobody opens the profile of who has blocked them, nor learns whether they are there', async () => {
+  const people = `select profile_get_public(id) -> 'ok' as ok, chat_presence(id) as here from profiles where id <> auth.uid()`;
+  const seen = async (who: 'customer' | 'blocked') => (await world.attempt(world.actors[who], people)).rows;
+  expect((await seen('customer')).some(({ ok }) => ok)).toBe(true);
+  expect((await seen('blocked')).filter(({ ok, here }) => ok || here)).toEqual([]);
+});
 
 test(
   'a guest learns neither name nor face of a private profile',

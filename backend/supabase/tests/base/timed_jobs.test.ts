@@ -53,6 +53,14 @@ test('a second runner leaves a running job alone, and takes over from one that d
   expect((await runsOf('do_chores')).map(({ error }) => error)).toEqual([null, expect.stringMatching(/stopped/), null]);
 });
 
+test('a job that waits for a row in vain makes room for the others', async () => {
+  await backend.db.as({ role: 'service_role' }, async (run) => {
+    await run('select from chores where id = 5 for update');
+    await expect(backend.runJob('do_chores')).rejects.toThrow('55P03');
+  });
+  expect(await runsOf('do_chores')).toMatchObject([{ count: 4, ended: true }]);
+});
+
 test('a job is due after its interval, or when it is asked for', async () => {
   await backend.runJob('do_chores');
   expect(await due()).not.toContain('do_chores');

@@ -166,7 +166,7 @@ test('a stranger or a guest who knows the thread’s id reads, hears, finds and 
 
 test('being online lapses two minutes after the last ping', async () => {
   await Promise.all([rahul.call('chat_presence_ping'), vikram.call('chat_presence_ping')]);
-  await rows(`update profiles set last_seen_at = now() - interval '121 seconds' where id = $1`, [rahul.id]);
+  await rows(`update presence set seen_at = now() - interval '121 seconds' where user_id = $1`, [rahul.id]);
   await backend.runJob('lapse_presence');
-  expect(await rows('select id from profiles where is_online')).toEqual([{ id: vikram.id }]);
+  expect(await rows('select user_id as id from presence where is_online')).toEqual([{ id: vikram.id }]);
 });

@@ -26,17 +26,17 @@ test.each(DEAL_TABLES)('a running one of %s holds both people, also when it bega
   expect(await rows(`select status from ${table} where id = $1`, id)).toEqual([{ status: 'completed' }]);
 });
 
-test('a parcel on its way holds its sender, its receiver and its rider', async () => {
+test('a parcel on its way holds its sender and its rider for a month, but nobody who was only named as its receiver', async () => {
   const people = [await stranger(), await stranger(), await stranger()];
   const [parcel] = await rows(
-    `insert into job_delivery_requests (sender_id, receiver_id, rider_id, status, pickup_address, drop_address, item_description, delivery_fee_paise)
+    `insert into job_delivery_requests (sender_id, rider_id, receiver_id, status, pickup_address, drop_address, item_description, delivery_fee_paise)
      values ($1, $2, $3, 'picked_up', 'Katra', 'Naini', 'A lamp', 5000) returning id`,
     ...people,
   );
-  const answers = () => Promise.all(people.map(askToLeave));
-  expect(await answers()).toEqual(people.map(() => ({ ok: false, error: 'has_pending_payments' })));
-  await rows(`update job_delivery_requests set status = 'delivered' where id = $1`, parcel?.id);
-  expect(await answers()).toMatchObject(people.map(() => ({ ok: true })));
+  const answers = () => Promise.all(people.map(async (one) => (await askToLeave(one)).ok));
+  expect(await answers()).toEqual([false, false, true]);
+  await rows(`update job_delivery_requests set created_at = now() - interval '31 days' where id = $1`, parcel?.id);
+  expect(await answers()).toEqual([true, true, true]);
 });
 
 test('an open fraud case holds its members', async () => {
@@ -175,14 +175,16 @@ test('of an organiser who has left, only events to come still tell how to reach 
   expect(await left(toCome)).toEqual([{ pioneer_id: null, contact_phones: ['5550001111'], upi_id: 'gone@upi' }]);
 });
 
-test('identity photos are deleted before all other files, however many wait', async () => {
+test('identity photos are deleted before all other files, however many wait, and those of ten people at a time', async () => {
   await rows(
     `insert into left_files (folder, store, bucket, path)
-     select $1, 'project', case n when 150 then 'verification-media' else 'rental-photos' end, n || '.jpg'
+     select ('00000000-0000-4000-9000-0000000000' || 10 + n / 3)::uuid, 'project',
+       case n when 150 then 'verification-media' else 'rental-photos' end, n || '.jpg'
      from generate_series(1, 150) as n`,
-    await stranger(),
   );
-  expect(await rows(`select next_left_files() #>> '{files,0,bucket}' as first`)).toEqual([
-    { first: 'verification-media' },
-  ]);
+  const [batch] = await rows(
+    `select count(distinct file ->> 'folder')::integer as people, min(file ->> 'bucket') filter (where place = 1) as first
+     from jsonb_array_elements(next_left_files() -> 'files') with ordinality as left_file (file, place)`,
+  );
+  expect(batch).toEqual({ people: 10, first: 'verification-media' });
 });

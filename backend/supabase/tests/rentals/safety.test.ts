@@ -90,7 +90,12 @@ test('nobody pays for, asks or writes to an owner who has blocked them, while a 
   await block(owner, renter);
   const before = await balance(renter);
   expect(await renter.call('rentals_unlock_contact', { p_item_id: locked })).toEqual(refused('person_unreachable'));
-  expect(await ask(unlocked)).toEqual(refused('person_unreachable'));
+  // Nor does what was paid before open anything.
+  expect(await renter.call('rentals_unlock_contact', { p_item_id: unlocked })).toEqual(refused('person_unreachable'));
+  expect(await renter.call('rentals_item_detail', { p_item_id: unlocked })).toMatchObject({ has_access: false });
+  expect(
+    await renter.call('rentals_request_create_v2', { p_item_id: unlocked, p_start_date: day(2), p_end_date: day(5) }),
+  ).toEqual(refused('person_unreachable'));
   expect(await take(owner, 'rentals_request_owner_decide', waiting, { p_approve: true })).toEqual(
     refused('person_unreachable'),
   );

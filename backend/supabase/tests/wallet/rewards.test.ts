@@ -86,7 +86,12 @@ describe('the pool', () => {
         id,
         city,
       );
-    expect(await seenBy(three[0])).toMatchObject({ my_projected_inr: 333.33, is_paid: false });
+    // So few would be told most of the pool.
+    expect(await seenBy(three[0])).toMatchObject({ my_projected_inr: 0, is_paid: false });
+    const [fourth, fifth] = await residents(2);
+    await earn([fourth, fifth] as string[], 10);
+    expect(await seenBy(three[0])).toMatchObject({ my_projected_inr: 200, is_paid: false });
+    await rows('delete from contribution_points where user_id = any ($1)', [fourth, fifth]);
     const answers = await Promise.all([share(), share(), share(), backend.runJob('share_ended_pools')]);
     expect(await seenBy(three[0])).toMatchObject({ my_projected_inr: 333.33, is_paid: true });
     expect(answers.filter((answer) => answer?.ok)).toEqual([{ ok: true, total_paid_paise: 99_999, users_paid: 3 }]);

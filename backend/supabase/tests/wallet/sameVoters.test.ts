@@ -8,7 +8,8 @@ beforeAll(async () => {
 afterAll(() => backend.close());
 
 const CITY = 'agra';
-const rows = async (text: string, ...values: unknown[]) => (await backend.db.query(text, values)).rows;
+// biome-ignore lint/suspicious/noExplicitAny: rows of any table
+const rows = async (text: string, ...values: unknown[]): Promise<any[]> => (await backend.db.query(text, values)).rows;
 
 /** People of the town who have lived there for months. */
 async function people(count: number, level: number) {

@@ -1,3 +1,4 @@
+import { deedError } from '@/design/language/deedFailure';
 import '@/design/texts/chat/refusals';
 import { CHAT_ERRORS, CHAT_GENERIC_ERROR, CHAT_REFUSALS } from '@/constants/chat/chatErrors';
 import { friendlyError as appFriendlyError, isOffline } from '@/design/language/friendlyError';
@@ -69,7 +70,7 @@ const TECHNICAL = [/[(){}[\]]|::|\b[a-z]+_[a-z_]+\b/, /\b(bytea|jsonb|rpc|constr
 export function friendlySendError(error: unknown, lang = 'en'): string {
   const message = safeErr(error, '');
   if (SEND_CODES.includes(message) || isAboutAccount(message)) return friendlyError(message, lang);
-  if (isOffline(error)) return appFriendlyError(error, lang === 'hi' ? 'hi' : 'en');
+  if (isOffline(error)) return deedError(error, lang);
   const sentence = message.replace(/^[a-z]\w*\s*:\s*/i, '').trim();
   const isPlain = sentence && sentence.length <= 150 && !TECHNICAL.some((sign) => sign.test(sentence));
   return isPlain ? sentence : friendlyError(null, lang);

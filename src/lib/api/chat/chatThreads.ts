@@ -16,9 +16,17 @@ export type ChatThreadState = {
   archived: boolean;
   pinned_message_id: string | null;
   last_read_at: string | null;
+  /** False for a seller or owner who must verify first. */
+  partner_may_read: boolean;
 };
 
-const UNTOUCHED: ChatThreadState = { muted: false, archived: false, pinned_message_id: null, last_read_at: null };
+const UNTOUCHED: ChatThreadState = {
+  muted: false,
+  archived: false,
+  pinned_message_id: null,
+  last_read_at: null,
+  partner_may_read: true,
+};
 /** It never fails, but tries for some seconds: an open chat asks only once. */
 export async function getThreadState(thread: ThreadRef): Promise<ChatThreadState> {
   const state = readPatiently(() => answered(rpc('chat_state_get', named(thread))));
@@ -154,14 +162,18 @@ export async function presencePing(online = true): Promise<void> {
   await rpc('chat_presence_ping', { p_online: online }).catch(() => {});
 }
 
+/** Name and picture, and whether they are there, as far as that may be known. */
 export async function fetchPresenceProfile(userId: string | null | undefined) {
   if (!userId) return null;
-  const { data } = await supabase
-    .from('profiles')
-    .select('id, full_name, first_name, avatar_url, verification_level, is_online, last_seen_at')
-    .eq('id', userId)
-    .maybeSingle();
-  return data;
+  const [{ data: person }, { data: presence }] = await Promise.all([
+    supabase
+      .from('profiles')
+      .select('id, full_name, first_name, avatar_url, verification_level')
+      .eq('id', userId)
+      .maybeSingle(),
+    rpc('chat_presence', { p_user: userId }),
+  ]);
+  return person && { ...person, is_online: false, last_seen_at: null, ...presence };
 }
 export type PresenceProfile = NonNullable<Awaited<ReturnType<typeof fetchPresenceProfile>>>;
 

@@ -97,14 +97,7 @@ export const getPendingRequests = async (): Promise<(FriendRequestEntry & { requ
 export const getSentRequests = async (): Promise<(FriendRequestEntry & { addressee: Person })[]> =>
   (await requestsWhereIAm('requester_id')).map(({ request, other }) => ({ ...request, addressee: other }));
 
-export type BlockedEntry = { friendship_id: string; blocked_at: string | null; user: ReturnType<typeof cardOf> };
+export type BlockedEntry = { blocked_at: string | null; user: ReturnType<typeof cardOf> };
 
-export async function getBlockedUsers(): Promise<BlockedEntry[]> {
-  const me = await getUid();
-  const blocked = await dataOf(friendshipsThatAre('blocked').eq('blocked_by', me).order('blocked_at', NEWEST_FIRST));
-  return (await withOthers(me, blocked)).map(({ row, other }) => ({
-    friendship_id: row.id,
-    blocked_at: row.blocked_at,
-    user: cardOf(other),
-  }));
-}
+/** Whom one has blocked, in a chat or as a friend. `blockUser(id, false)` lifts either. */
+export const getBlockedUsers = (): Promise<BlockedEntry[]> => dataOf(rpc('chat_blocked_people'));

@@ -6,15 +6,16 @@ export type ChatPartnerTrust = {
   deals_completed: number;
   verification_level: number;
   under_review: boolean;
+  is_banned: boolean;
 };
 
 const cache = new Map<string, ChatPartnerTrust>();
 
 export const cachedTrust = (userId: string) => cache.get(userId) ?? null;
 
-/** Asked once for each person while the app runs. A failure answers null, and is not cached. */
+/** Asked whenever a chat opens, as somebody may be banned by then. A failure answers what was known before. */
 export async function fetchTrust(userId: string): Promise<ChatPartnerTrust | null> {
-  const trust = cachedTrust(userId) ?? (await dataOf(rpc('chat_partner_trust', { p_user: userId })).catch(() => null));
+  const trust = await dataOf(rpc('chat_partner_trust', { p_user: userId })).catch(() => cachedTrust(userId));
   if (trust) cache.set(userId, trust);
   return trust;
 }

@@ -17,7 +17,7 @@ export type Change = { table: string; old: Row | null; now: Row | null };
 export type Outcome = { rows: Row[]; text: string; changes: Change[]; error?: pg.DatabaseError };
 
 /** Columns that hold what is private or has its price. All of them get the value SECRET, which must never come out. */
-const CONTACTS = /phone|whatsapp|e?mail$|^address|^street|contact_data/;
+const CONTACTS = /phone|whatsapp|e?mail$|^address|^street|^pickup_location|contact_data/;
 const SECRET = '+915550999042';
 export const LEAK = /5550999042|@nuvato\.test/;
 
@@ -25,6 +25,21 @@ export const inserted = (columns: Slot[]) =>
   columns.length
     ? `(${columns.map(({ name }) => quote(name))}) values (${columns.map(({ type }, i) => `$${i + 1}::${type}`)})`
     : 'default values';
+
+/** What once opened people's contacts to somebody: they have paid for all, made offers, and were invited. */
+const givePast = (db: pg.Client, id = '') =>
+  db.query(`
+    insert into item_unlocks (module, kind, item_id, user_id, fee_nc, expires_at)
+    select module::item_module, kind::item_kind, item_id, '${id}', 0, 'infinity' from (
+      select 'market' as module, 'item' as kind, id as item_id from market_listings
+      union all select 'rentals', 'item', id from rental_items
+      union all select 'jobs', 'item', id from job_cards_v2
+      union all select 'jobs', 'profile', id from job_worker_profiles
+    ) as bought;
+    insert into marketplace_offers (listing_id, buyer_id, seller_id, offered_price_inr, listing_price_inr)
+    select id, '${id}', seller_id, 100, price_inr from market_listings where seller_id is not null;
+    insert into job_invitations (job_card_id, employer_id, worker_user_id)
+    select id, employer_id, '${id}' from job_cards_v2`);
 
 /** Makes a copy of the database ready to be tried: no table is empty, every contact is marked, every change is heard. */
 export async function openWorld() {
@@ -50,10 +65,13 @@ export async function openWorld() {
     banned: { ...(await newPerson(db, known.city)), mayNotAdd: 'bannedAdd' } as Actor,
     onHold: { ...(await newPerson(db, known.city)), mayNotAdd: 'onHoldAdd' } as Actor,
     blocked: { ...(await newPerson(db, known.city)), mayNotAdd: 'blockedAdd', to: await thingsOfOthers(db) } as Actor,
+    // Has paid for all that the blocked one has, and is welcome.
+    customer: await newPerson(db, known.city),
   };
   await db.query('update profiles set is_banned = true where id = $1', [actors.banned.id]);
   await db.query(`select freeze_account($1, 'stranger')`, [actors.onHold.id]);
   await db.query('insert into chat_blocks select id, $1 from profiles where id <> $1', [actors.blocked.id]);
+  for (const { id } of [actors.blocked, actors.customer]) await givePast(db, id);
 
   await db.query('set session_replication_role = replica'); // past keys and triggers
   for (const table of tables) {
