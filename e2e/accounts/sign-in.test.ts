@@ -172,4 +172,12 @@ test('a link into another account asks before it replaces who is signed in', asy
   await open(access_token);
   await press(page, 'खाता बदलें');
   await expect.poll(signedIn).toBe('farheen_k@nuvato.test');
+
+  // A guest could write into somebody else's account without noticing.
+  const guest = await app.open();
+  await guest.goto('about:blank');
+  await guest.goto(`${app.url}/auth/callback#${new URLSearchParams({ access_token, refresh_token })}`);
+  await guest.getByRole('alertdialog').getByText('farheen_k@nuvato.test').waitFor();
+  await press(guest, 'नहीं, वापस जाएँ');
+  expect(await guest.evaluate(() => localStorage['@nuvato/session'] ?? null)).toBeNull();
 });

@@ -73,17 +73,27 @@ const explain = (title: TextKey, body: TextKey) => afterStart(() => showAlert(tl
 
 const screenShown = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : 'Splash');
 
-/** Asks whoever is signed in, unless the backend says that the token is their own. */
-async function mayReplaceSession(token: string | null): Promise<boolean> {
+/**
+ * Asks before a link signs somebody in, guests too, unless the backend says that its token is the reader's own. It names
+ * the account where the token tells it.
+ */
+async function mayOpenAccount(token: string | null): Promise<boolean> {
   const { data } = await supabase.auth.getSession();
-  if (!data.session) return true;
-  const owner = token ? await supabase.auth.getUser(token).catch(() => null) : null;
-  if (owner?.data.user?.id === data.session.user.id) return true;
+  const owner = token ? (await supabase.auth.getUser(token).catch(() => null))?.data.user : null;
+  if (data.session && owner?.id === data.session.user.id) return true;
+  const [title, body, stay, go] = data.session
+    ? ([tl('x_link_swap_title'), tl('x_link_swap_body'), tl('x_link_swap_stay'), tl('x_link_swap_go')] as const)
+    : ([
+        tl('x_link_open_title'),
+        owner?.email ? tl('x_link_open_body_named', { account: owner.email }) : tl('x_link_open_body'),
+        tl('x_link_open_stay'),
+        tl('x_link_open_go'),
+      ] as const);
   return new Promise((decide) =>
     afterStart(() =>
-      showAlert(tl('x_link_swap_title'), tl('x_link_swap_body'), [
-        { text: tl('x_link_swap_stay'), style: 'cancel', onPress: () => decide(false) },
-        { text: tl('x_link_swap_go'), style: 'destructive', onPress: () => decide(true) },
+      showAlert(title, body, [
+        { text: stay, style: 'cancel', onPress: () => decide(false) },
+        { text: go, style: data.session ? 'destructive' : 'default', onPress: () => decide(true) },
       ]),
     ),
   );
@@ -109,7 +119,7 @@ async function establishSession(params: URLSearchParams): Promise<'signed in' | 
   }
   // Anybody can send a link into an account of their own, and read there what the next person writes. A code is no
   // danger: it opens only where it was asked for.
-  if ((hash || (access_token && refresh_token)) && !(await mayReplaceSession(access_token))) return null;
+  if ((hash || (access_token && refresh_token)) && !(await mayOpenAccount(access_token))) return null;
   if (hash) {
     const type = (params.get('type') ?? 'recovery') as 'recovery' | 'email';
     const { error } = await supabase.auth.verifyOtp({ token_hash: hash, type });

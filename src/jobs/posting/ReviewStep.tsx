@@ -5,8 +5,10 @@ import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
+import { v3GetMyWorkerContact } from '@/lib/api/jobs/workerContact';
 import { payRange } from '@/lib/jobs/payRange';
 import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
+import { useItem } from '@/lib/loading/useItem';
 import { EXPERIENCE_LEVELS, GENDER_PREFERENCE_OPTIONS, getOptionLabel, JOB_TYPES } from '../catalogue/jobConstants';
 import { Fact } from '../people/cardParts';
 import { cardOf, type JobCardInput } from './jobCardInput';
@@ -21,6 +23,8 @@ export function ReviewStep({ input, neighborhood, isRegular, isAdmin, rawFee }: 
   const say = (key: JobStringKey) => jobText(key, lang);
   const card = cardOf(input);
   const { description } = card;
+  const contact = useItem([], v3GetMyWorkerContact).item;
+  const number = contact && (contact.share ? contact.verifiedPhone : null);
   return (
     <>
       <FormHeading text={t('pjx_review_post')} />
@@ -58,6 +62,13 @@ export function ReviewStep({ input, neighborhood, isRegular, isAdmin, rawFee }: 
           value={getOptionLabel(GENDER_PREFERENCE_OPTIONS, input.genderPreference, lang)}
         />
         {isRegular && <Fact icon="business-outline" label={say('company_name')} value={input.company.companyName} />}
+        {contact && (
+          <Fact
+            icon="call-outline"
+            label={t('pjx_number_shown')}
+            value={number ? t('pjx_number_to_payers', { number }) : t('pjx_number_to_nobody')}
+          />
+        )}
         <Fact
           icon="wallet-outline"
           label={t('pjx_posting_fee')}

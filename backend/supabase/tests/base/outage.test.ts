@@ -34,7 +34,11 @@ async function loseTwoDays() {
   end $$`);
 }
 
-const running = async () => (await rows('select deal_id as id from running_deals order by 1')).map(({ id }) => id);
+/** Agreed deals, and requests that wait for an owner's answer. */
+const running = async () =>
+  (
+    await rows(`select deal_id as id from running_deals union select id from rental_requests where status = 'pending'`)
+  ).map(({ id }) => id);
 
 test(
   'after two days without the clock nobody loses a deal unheard, pays twice or hears forty pushes',
@@ -55,15 +59,18 @@ test(
       phone?.user_id,
     );
     const heard = (await backend.pushes(phone?.token)).length;
+    // Asked just now, they end within the two days.
+    const asked = await rows(`update rental_requests set created_at = now(), reminded_of = null, reminded_at = null
+      where status = 'pending' returning id`);
     const before = await running();
-    expect(before.length).toBeGreaterThan(5);
+    expect([asked.length > 0, before.length > 5]).toEqual([true, true]);
 
     await loseTwoDays();
     await runAllJobs();
     await runAllJobs();
 
-    const over = new Set(await running());
-    const lost = before.filter((id) => !over.has(id));
+    const left = new Set(await running());
+    const lost = before.filter((id) => !left.has(id));
     const unheard = await rows(
       `select id from (
         select id, reminded_at from rental_requests
@@ -77,12 +84,15 @@ test(
     expect(
       await rows(
         `select subscription_months::int as months, subscription_end > now() as runs,
-          (select count(*)::int from wallet_transactions where related_id = places.id) as paid
+          (select count(*)::int from wallet_transactions where related_id = places.id::text) as paid
         from places where id = $1`,
         PLACE,
       ),
     ).toEqual([{ months: 1, runs: true, paid: 1 }]);
     expect((await backend.pushes(phone?.token)).length - heard).toBeLessThan(5);
+    await rows(`select notify($1, 'jobs', 'job_invite', 'Work today', p_awaited => true)`, phone?.user_id);
+    await backend.runJob('send-push');
+    expect((await backend.pushes(phone?.token)).at(-1)).toMatchObject({ title: 'Work today' });
   },
   PATIENCE,
 );

@@ -33,7 +33,7 @@ test('a parcel on its way holds its sender and its rider for a month, but nobody
      values ($1, $2, $3, 'picked_up', 'Katra', 'Naini', 'A lamp', 5000) returning id`,
     ...people,
   );
-  const answers = () => Promise.all(people.map(async (one) => (await askToLeave(one)).ok));
+  const answers = () => Promise.all(people.map(async (one) => ((await askToLeave(one)) as { ok: boolean }).ok));
   expect(await answers()).toEqual([false, false, true]);
   await rows(`update job_delivery_requests set created_at = now() - interval '31 days' where id = $1`, parcel?.id);
   expect(await answers()).toEqual([true, true, true]);

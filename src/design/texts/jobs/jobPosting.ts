@@ -47,6 +47,12 @@ export const jobPosting = {
   pjx_e_g_year: { en: 'e.g., 2018', hi: 'जैसे, 2018' },
   pjx_review_post: { en: 'Check and post', hi: 'जाँचें और पोस्ट करें' },
   pjx_people_to_hire: { en: 'People to hire', hi: 'कितने लोग' },
+  pjx_number_shown: { en: 'Your number', hi: 'आपका नंबर' },
+  pjx_number_to_payers: { en: '{number}, for workers who pay to see it', hi: '{number}, जो कामगार फ़ीस देकर देखेंगे' },
+  pjx_number_to_nobody: {
+    en: 'Nobody sees it: workers write to you in the app',
+    hi: 'किसी को नहीं दिखेगा: कामगार ऐप में संदेश भेजेंगे',
+  },
   pjx_posting_fee: { en: 'Posting fee', hi: 'पोस्ट करने की फ़ीस' },
   pjx_select_a_city: { en: 'Select a city first.', hi: 'पहले शहर चुनें।' },
   pjx_get_verified: { en: 'Get verified', hi: 'वेरिफ़ाई करें' },

@@ -65,6 +65,17 @@ export const shell = {
   },
   x_link_swap_stay: { en: 'No, stay here', hi: 'नहीं, यहीं रहें' },
   x_link_swap_go: { en: 'Change account', hi: 'खाता बदलें' },
+  x_link_open_title: { en: 'Sign in with this link?', hi: 'इस लिंक से साइन इन करें?' },
+  x_link_open_body: {
+    en: 'Go on only if you asked for this link yourself.',
+    hi: 'आगे तभी बढ़ें जब यह लिंक आपने खुद मँगाया हो।',
+  },
+  x_link_open_body_named: {
+    en: 'It opens this account: {account}. Go on only if it is yours.',
+    hi: 'इससे यह खाता खुलेगा: {account}। आगे तभी बढ़ें जब यह आपका हो।',
+  },
+  x_link_open_stay: { en: 'No, go back', hi: 'नहीं, वापस जाएँ' },
+  x_link_open_go: { en: 'Yes, sign in', hi: 'हाँ, साइन इन करें' },
 
   x_err_title: { en: 'Something went wrong', hi: 'कुछ गड़बड़ हो गई' },
   x_err_body: {
