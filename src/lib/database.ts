@@ -18693,6 +18693,10 @@ export type Database = {
         Args: { p_id: string; p_note?: string | null }
         Returns: Json
       }
+      admin_change_home_city: {
+        Args: { p_city_id: string; p_reason: string; p_user_id: string }
+        Returns: Json
+      }
       admin_chat_report_thread: { Args: { p_report_id: string }; Returns: Json }
       admin_churn_risk: { Args: { p_limit?: number | null }; Returns: Json }
       admin_city_pnl: { Args: { p_window?: string | null }; Returns: Json }
@@ -21766,6 +21770,10 @@ export type Database = {
       }
       is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
       is_held_identity_photo: { Args: { p_path: string }; Returns: boolean }
+      is_held_proof: {
+        Args: { p_bucket: string; p_path: string }
+        Returns: boolean
+      }
       is_moderator: { Args: { p_city_id: string }; Returns: boolean }
       is_my_worker_card: {
         Args: { p_worker_profile_id: string }

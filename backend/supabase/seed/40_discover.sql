@@ -414,7 +414,8 @@ insert into places (
   id, city_id, category_id, neighborhood_id, place_name, short_description, long_description, photos, tags,
   category_data, contact_data, operating_hours, address, geo_lat, geo_lng, geo_verified, owner_name, contact_phones,
   whatsapp, price_range, pioneer_id, poster_type, status, approved_at, decided_at, reject_reason, view_count,
-  subscription_fee_nc, subscription_start, subscription_end, subscription_months, last_payment_at, created_at, updated_at
+  subscription_fee_nc, subscription_start, subscription_end, subscription_months, last_payment_at, created_at, updated_at,
+  review_deadline
 )
 select
   ('40000000-0000-4000-8000-' || lpad(n::text, 12, '0'))::uuid, 'prayagraj', category, neighborhood, name, about,
@@ -448,7 +449,7 @@ select
   n * 131 % 90 + case when name = 'Triveni Sangam' then 2000 when is_highlight then 200 else 0 end,
   case when is_owner then place_owner_fee(category, 'prayagraj') end,
   case when pays then now() - interval '12 days' end, case when pays then now() + interval '18 days' end,
-  pays::int, case when pays then now() - interval '12 days' end, created, created
+  pays::int, case when pays then now() - interval '12 days' end, created, created, now() + interval '30 days'
 from listed
 join neighborhood_places using (neighborhood)
 join kinds using (category)
@@ -470,6 +471,10 @@ join profiles as poster on poster.handle = coalesce(
     'harish_patel', 'priya_pandey', 'salman_q', 'chitra_pathak', 'kabir_dg', 'aisha_rizvi'])[n % 12 + 1]
 )
 order by n;
+
+-- A restaurant's form takes photos of its menu, which lie among its answers.
+update places set category_data = category_data || jsonb_build_object('menu_photos', jsonb_build_array(photos[1]))
+where category_id in ('restaurant', 'fast_food', 'cafe') and photos <> '{}';
 
 insert into discover_doctors (
   place_id, doctor_name, qualification, specialty, experience_years, consultation_fee, available_days, display_order

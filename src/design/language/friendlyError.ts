@@ -17,7 +17,10 @@ export class WordedError extends Error {
 
 const refusals = new Map<string, Wording>();
 
-/** Adds an area's sentences for the codes with which its procedures refuse. A code goes before every pattern below. */
+/**
+ * Adds an area's sentences for the codes with which its procedures refuse. A code goes before every pattern below. A gap
+ * such as `{fee_nc}` takes the fact of that name which the procedure gives with its refusal.
+ */
 export function addRefusals(sentences: Record<string, Wording>) {
   for (const [code, wording] of Object.entries(sentences)) refusals.set(code, wording);
 }
@@ -42,6 +45,10 @@ addRefusals({
   name_reserved: {
     en: "Only Nuvato's own team may use this name.",
     hi: 'यह नाम केवल Nuvato की टीम रख सकती है।',
+  },
+  name_was_checked: {
+    en: 'Your ID shows another name. Keep at least a part of it, or write to support.',
+    hi: 'आपकी ID पर दूसरा नाम है। उसका कम-से-कम एक हिस्सा रखें, या सपोर्ट को लिखें।',
   },
   concerns_you: {
     en: 'This concerns you, so somebody else must decide it.',
@@ -93,7 +100,7 @@ export function friendlyError(error: unknown, langOrFallback?: Lang | (string & 
   console.warn('[friendlyError]', message);
 
   const known = refusals.get(refusalCode(error) ?? '');
-  if (known) return known[lang];
+  if (known) return known[lang].replace(/\{(\w+)\}/g, (gap, name) => String(factsOf(error)[name] ?? gap));
   for (const rule of FRIENDLY_ERROR_RULES) {
     const found = rule.pattern.exec(message);
     const text = rule[lang];
@@ -117,6 +124,14 @@ export const isOffline = (error: unknown): boolean => NO_LINE.test(messageOf(err
 function messageOf(error: unknown): string {
   const failure = error as { message?: unknown; ok?: unknown; error?: unknown } | null | undefined;
   return String(failure?.message ?? (failure?.ok === false ? failure.error : error) ?? '').trim();
+}
+
+/** An answer of `{ ok: false }` has them beside its code, a raised refusal as JSON in its details. */
+function factsOf(refusal: unknown): Record<string, unknown> {
+  const { ok, details, cause } = (refusal ?? {}) as { ok?: unknown; details?: unknown; cause?: unknown };
+  if (ok === false) return refusal as Record<string, unknown>;
+  if (/^\{.*\}$/s.test(String(details))) return JSON.parse(String(details));
+  return cause ? factsOf(cause) : {};
 }
 
 const UNHELPFUL = [

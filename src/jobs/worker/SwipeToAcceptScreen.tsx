@@ -56,6 +56,7 @@ export function SwipeToAcceptScreen() {
         returnTo: 'SwipeToAccept',
         returnParams: { cardId },
         hintGroup: card?.category_group,
+        role: card?.role,
       });
   }
 
@@ -65,11 +66,17 @@ export function SwipeToAcceptScreen() {
       try {
         await v2ApplyToCard(cardId, worker.id, t('swa_intro', { name: me?.full_name || t('swa_intro_available') }));
       } catch (error) {
-        if ((error as { code?: string }).code !== 'no_worker_profile') throw error;
-        return void offerWizard(t('swa_create_profile_short_msg'));
+        const { code } = error as { code?: string };
+        if (code === 'no_worker_profile') return void offerWizard(t('swa_create_profile_short_msg'));
+        if (code === 'job_not_active') {
+          showAlert('', t('swa_offer_gone'));
+          return void offer.reload();
+        }
+        // Its answer was lost, or another phone was quicker.
+        if (code !== 'already_applied') throw error;
       }
       showAlert(t('swa_accepted_title'), t('swa_accepted_msg'), [
-        { text: t('ok'), onPress: () => replaceWith('ChatInbox', { filter: 'hire' }) },
+        { text: t('ok'), onPress: () => replaceWith('MyApplications') },
       ]);
     },
     { title: t('swa_could_not_accept_title'), failed: t('wpc_try_again_moment') },

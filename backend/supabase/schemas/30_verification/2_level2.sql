@@ -218,6 +218,32 @@ begin
   return jsonb_build_object('ok', true, 'status', outcome);
 end $$;
 
+-- "Verified" vouches for the name that was checked. From level 2 on, a new one must share a word with it, by sound and so in
+-- either script: a new surname passes, a bank's officer doesn't. Runs with the owner's rights, to read what was checked.
+create function public.keep_checked_name() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  checked constant text := coalesce((
+    select name_from_l1 from public.verification_level2_requests
+    where user_id = new.id and status = 'APPROVED' order by submitted_at desc limit 1
+  ), old.full_name);
+  is_known boolean;
+begin
+  select exists (
+    select sound from unnest(public.search_sounds(regexp_split_to_array(lower(trim(new.full_name)), '\s+'))) as sound
+    where length(sound) > 1
+    intersect
+    select sound from unnest(public.search_sounds(regexp_split_to_array(lower(trim(checked)), '\s+'))) as sound
+  ) into is_known;
+  perform public.refuse(
+    case when coalesce(trim(checked), '') <> '' and not is_known then 'name_was_checked' end,
+    'Your ID shows another name. Keep at least a part of it, or write to support.'
+  );
+  return new;
+end $$;
+create trigger keep_checked_name before update of full_name on public.profiles for each row
+  when (old.verification_level >= 2 and new.full_name is distinct from old.full_name and auth.uid() = new.id)
+  execute function public.keep_checked_name();
+
 create function public.admin_decide_level2_request(p_request_id uuid, p_approve boolean, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 begin

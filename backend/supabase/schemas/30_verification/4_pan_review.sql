@@ -49,7 +49,7 @@ begin
   else
     perform public.notify(
       p_request.user_id, 'wallet', 'pan_rejected', 'Your PAN was not approved', p_note, 'आपका PAN मंज़ूर नहीं हुआ',
-      p_action => opens
+      p_action => '{"screen": "PanVerification"}'
     );
   end if;
   perform public.audit(

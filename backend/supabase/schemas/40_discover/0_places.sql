@@ -119,7 +119,7 @@ create index on public.places (city_id, neighborhood_id) where status = 'live' a
 create extension if not exists pg_trgm schema extensions;
 create index on public.places using gin (place_name extensions.gin_trgm_ops);
 alter table public.places enable row level security;
-select public.keeps_files('public.places', 'photos', 'video_urls');
+select public.keeps_files('public.places', 'photos', 'video_urls', 'category_data', 'contact_data');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id on public.places
   for each row execute function public.follow_item('discover');
 create trigger note_take_down after update of status on public.places

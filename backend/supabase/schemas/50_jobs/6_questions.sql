@@ -22,7 +22,7 @@ create policy "Everybody reads the questions of a card that they see" on public.
 -- Read as if it were a column. With the owner's rights, as a name depends on who reads it.
 create function public.commenter_display(public.job_card_comments) returns text
 language sql stable security definer set search_path = ''
-return (select coalesce(first_name, full_name) from public.authors where id = ($1).commenter_id);
+return (select coalesce(split_part(full_name, ' ', 1), first_name) from public.authors where id = ($1).commenter_id);
 grant execute on function public.commenter_display(public.job_card_comments) to anon, authenticated;
 
 -- Both run with the owner's rights, to write the table. A question bears the profile's name, whatever the phone sends.

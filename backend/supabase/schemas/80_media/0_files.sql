@@ -1,3 +1,36 @@
+-- The photos that a handover, a dispute or a report names. Nobody deletes them any more, neither who took them nor an admin
+-- who is the accused: they can only be looked at.
+create table public.held_proofs (
+  bucket text not null,
+  path text not null,
+  primary key (bucket, path)
+);
+alter table public.held_proofs enable row level security;
+
+-- Its arguments are the columns with addresses. Runs with the owner's rights, as nobody else writes the table.
+create function public.hold_proofs() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  insert into public.held_proofs (bucket, path)
+  select id, split_part(split_part(address #>> '{}', '/' || id || '/', 2), '?', 1)
+  from unnest(tg_argv) as named, jsonb_path_query(to_jsonb(new) -> named, '$[*]') as address
+  join storage.buckets on strpos(address #>> '{}', '/' || id || '/') > 0
+  on conflict do nothing;
+  return null;
+end $$;
+create trigger hold_proofs after insert on public.rental_handover_photos
+  for each row execute function public.hold_proofs('photo_url');
+create trigger hold_proofs after insert or update of evidence_urls, response_evidence_urls on public.rental_disputes
+  for each row execute function public.hold_proofs('evidence_urls', 'response_evidence_urls');
+create trigger hold_proofs after insert or update of evidence_urls, response_evidence_urls on public.marketplace_disputes
+  for each row execute function public.hold_proofs('evidence_urls', 'response_evidence_urls');
+create trigger hold_proofs after insert or update of evidence_urls on public.job_reports_v2
+  for each row execute function public.hold_proofs('evidence_urls');
+
+create function public.is_held_proof(p_bucket text, p_path text) returns boolean
+language sql stable security definer set search_path = ''
+return exists (select from public.held_proofs where bucket = p_bucket and path = p_path);
+grant execute on function public.is_held_proof to authenticated;
+
 -- What the caller may do with a file: 'own' is everything, 'add' only to put a new one there, 'see' only to look at it.
 -- A file belongs to the person whose id one folder of its path bears. Who is banned only looks; who is deleted, or
 -- gone while the token still lasts, has no right at all. Who is on hold still adds proofs of a running deal: whether a
@@ -10,6 +43,9 @@ return (
       when cardinality(folders) = 2 and public.may_act(p_on_hold_too => true) and public.may_send_voice(folders[1], folders[2]) then 'add'
     end
     when p_bucket = 'verification-media' and not public.is_admin() and public.is_held_identity_photo(p_path) then 'see'
+    when auth.role() = 'authenticated' and public.is_held_proof(p_bucket, p_path) and (
+      public.is_admin() or auth.uid()::text = any (folders)
+    ) then 'see'
     when folders[
       case
         when p_bucket = 'city-news-media' then 2 -- city / person / post

@@ -23,11 +23,17 @@ begin
 end $$;
 create trigger note_left_files before delete on public.profiles for each row execute function public.note_left_files();
 
--- A batch of them, identity papers first, and the addresses in their folders that some row still names.
+-- A batch of them, identity papers first, and the addresses in their folders that some row still names. All that are
+-- stored are searched for each folder, which must end within the platform's eight seconds also in a large city.
 create function public.next_left_files() returns jsonb language sql stable set search_path = ''
 begin atomic
-  with batch as (
+  with next as (
     select * from public.left_files order by bucket not in ('verification-media', 'job-documents'), id limit 100
+  ), batch as (
+    select * from next where folder in (
+      select folder from next
+      group by folder order by bool_and(bucket not in ('verification-media', 'job-documents')), min(id) limit 10
+    )
   )
   select jsonb_build_object(
     'files', coalesce(jsonb_agg(batch), '[]'),

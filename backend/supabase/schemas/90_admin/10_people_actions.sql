@@ -68,6 +68,34 @@ begin
   return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
 end $$;
 
+-- Who mis-tapped or has moved asks the team: votes, shares and the moderators' desk go by the home city, so nobody changes
+-- their own.
+create function public.admin_change_home_city(p_user_id uuid, p_city_id text, p_reason text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  former text;
+begin
+  perform public.require_admin();
+  perform public.require_person(p_user_id);
+  perform public.refuse_own_matter(p_user_id = auth.uid());
+  perform public.refuse(case
+    when not exists (select from public.cities where id = p_city_id) then 'city_not_found'
+    when coalesce(trim(p_reason), '') = '' then 'reason_missing'
+  end, 'Choose a city, and say why.');
+  select home_city_id into former from public.profiles where id = p_user_id for no key update;
+  if former = p_city_id then return jsonb_build_object('ok', true); end if;
+  update public.profiles set home_city_id = p_city_id, home_neighborhood_id = null, current_city_id = p_city_id
+  where id = p_user_id;
+  perform public.audit(
+    'people', 'change_home_city', p_user_id::text, p_user_id, p_reason, jsonb_build_object('before', former, 'after', p_city_id)
+  );
+  perform public.notify(
+    p_user_id, 'system', 'home_city_changed', 'Your home city is now ' || name, 'Our team has changed it for you.',
+    'अब आपकी होम सिटी: ' || coalesce(name_hi, name), 'हमारी टीम ने इसे आपके लिए बदल दिया है।', '{"screen": "Profile"}'
+  ) from public.cities where id = p_city_id;
+  return jsonb_build_object('ok', true);
+end $$;
+
 -- Lets somebody go whom an admin has frozen over a rental signal. What a fraud case holds as well stays hidden.
 create function public.release_rental_suspect(p_user_id uuid) returns void language plpgsql set search_path = '' as $$
 declare
@@ -106,5 +134,5 @@ begin
   return jsonb_build_object('ok', true, 'is_frozen', public.is_frozen(p_user_id));
 end $$;
 
-grant execute on function public.admin_set_user_flags, public.admin_set_verification_level,
+grant execute on function public.admin_change_home_city, public.admin_set_user_flags, public.admin_set_verification_level,
   public.admin_freeze_user_wallets to authenticated;

@@ -67,13 +67,22 @@ test('a table’s file addresses are named, from a text, an array or JSON', asyn
   await expect(rows(`select keeps_files('albums', 'picture')`)).rejects.toThrow('does not exist');
 });
 
-test('every column that is named like an address of a file is known to the sweeper', async () => {
-  const forgotten = await rows(`
-    select attrelid::regclass || '.' || attname as name
+test('every column that holds the address of an upload is known to the sweeper', async () => {
+  // The seed has a post from every form, with a file wherever the form takes one: what a name doesn't tell, its content does.
+  const columns = await rows(`
+    select relname as table, attname as column, attrelid::regclass || '.' || attname as name
     from pg_attribute join pg_class on pg_class.oid = attrelid
-    where relnamespace = 'public'::regnamespace and relkind = 'r' and not attisdropped
+    where relnamespace = 'public'::regnamespace and relkind = 'r' and not attisdropped and attnum > 0
       and atttypid = any ('{text,text[],jsonb}'::regtype[])
-      and attname ~ '(^|_)photos$|(photo|image|video|avatar|logo|media|file|doc|audio)_urls?$|_r2_key$'
       and (attrelid, attname) not in (select source, column_name from file_columns)`);
-  expect(forgotten).toEqual([]);
+  const buckets = (await rows('select id from storage.buckets')).map(({ id }) => id).join('|');
+  const forgotten = [];
+  for (const { table, column, name } of columns)
+    if (
+      (await rows(`select from ${table} where "${column}"::text ~ '/(${buckets})/[^"]+\\.[a-z0-9]{3,4}' limit 1`))
+        .length
+    )
+      forgotten.push(name);
+  // The search keeps copies, which are made anew from the rows themselves.
+  expect(forgotten.sort()).toEqual(['search_index.card']);
 });

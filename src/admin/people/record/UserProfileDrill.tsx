@@ -19,7 +19,7 @@ export function UserProfileDrill({ userId, onBack, onOpenNcLog }: DrillProps['us
 
   const sections = (record: AdminUserRecord) => (
     <>
-      <Identity {...record} />
+      <Identity {...record} reload={report.reload} />
       {record.l2_request && <Level2Card request={record.l2_request} />}
       {record.ekyc && <EkycCard ekyc={record.ekyc} />}
       <Wallets {...record} onOpenNcLog={onOpenNcLog} />

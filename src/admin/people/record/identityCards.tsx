@@ -1,14 +1,18 @@
 import { Face } from '@/design/basics/Face';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
+import { adminLiftNewsBan } from '@/lib/api/admin/news';
 import type { AdminUserRecord } from '@/lib/api/admin/personRecord';
 import { AdminText } from '../../kit/AdminText';
 import { Bubble, StatusPill } from '../../kit/adminStatus';
+import { Button } from '../../kit/Button';
 import { Card, RULE } from '../../kit/Card';
 import { Facts } from '../../kit/Facts';
 import { dateLabel, orDash } from '../../kit/formats';
+import { useWrite } from '../../kit/useWrite';
 import { joinAddr, levelTone, tierColor, whenSet } from '../personLooks';
 import { onOffTag, Tags } from '../Tags';
+import { HomeCityChange } from './HomeCityChange';
 
 type Profile = AdminUserRecord['profile'];
 
@@ -26,11 +30,11 @@ export const displayName = ({ first_name, middle_name, last_name, full_name }: P
 
 const ticked = (value: string | null, isVerified: boolean) => (value && isVerified ? `${value}  ✓` : value);
 
-export function Identity({ profile, address, verif_flags }: AdminUserRecord) {
+export function Identity({ profile, address, verif_flags, reload }: AdminUserRecord & { reload(): Promise<unknown> }) {
   const { address_line1, address_line2, address_line3, pincode } = address;
   return (
     <>
-      <Head profile={profile} />
+      <Head profile={profile} reload={reload} />
       <Card title="Identity" padded={false}>
         <Facts
           rows={[
@@ -48,6 +52,9 @@ export function Identity({ profile, address, verif_flags }: AdminUserRecord) {
             ['Neighborhood', profile.neighborhood_name || (profile.home_neighborhood_id ? 'Unknown name' : 'Not set')],
           ]}
         />
+        <Stack pad={S.xl} style={RULE}>
+          <HomeCityChange userId={profile.id} cityId={profile.home_city_id} reload={reload} />
+        </Stack>
       </Card>
       <Card title="Home address" padded={false}>
         <AdminText selectable style={{ paddingHorizontal: S.xl, paddingBottom: S.md }}>
@@ -82,8 +89,12 @@ export function Identity({ profile, address, verif_flags }: AdminUserRecord) {
   );
 }
 
-function Head({ profile }: { profile: Profile }) {
+function Head({ profile, reload }: { profile: Profile; reload(): Promise<unknown> }) {
   const { completeness_tier: tier, verification_level: level } = profile;
+  const lift = useWrite(async () => {
+    await adminLiftNewsBan(profile.id);
+    await reload();
+  });
   return (
     <Card raised>
       <Row gap={S.md}>
@@ -106,8 +117,12 @@ function Head({ profile }: { profile: Profile }) {
         {profile.is_admin && <StatusPill label="ADMIN" tone="accent" />}
         {profile.is_moderator && <StatusPill label="MOD" tone="identity" />}
         {profile.is_banned && <StatusPill label="BANNED" tone="bad" />}
+        {profile.is_news_banned && <StatusPill label="NEWS BAN" tone="bad" />}
         {profile.is_deleted && <StatusPill label="DELETED" tone="neutral" />}
       </Row>
+      {profile.is_news_banned && (
+        <Button label="Lift news ban" size="md" disabled={lift.busy} onPress={() => lift.run()} />
+      )}
     </Card>
   );
 }

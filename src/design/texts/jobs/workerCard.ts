@@ -53,6 +53,13 @@ export const workerCard = {
     easy: { en: 'Make a card to get work. It is free.', hi: 'काम पाने के लिए कार्ड बनाएँ। यह मुफ़्त है।' },
   },
   mwp_get_started: { en: 'Get started', hi: 'शुरू करें' },
+  mwp_for_hire: { en: 'I am looking for work', hi: 'मुझे काम चाहिए' },
+  mwp_for_hire_on: { en: 'Employers find your card here: {city}', hi: 'काम देने वालों को आपका कार्ड यहाँ दिखता है: {city}' },
+  mwp_for_hire_off: {
+    en: 'Your card is hidden. Nobody finds it, pays for it or rings you.',
+    hi: 'आपका कार्ड छिपा है। न कोई इसे देखेगा, न इसके लिए फ़ीस देगा, न आपको कॉल करेगा।',
+  },
+  mwp_for_hire_failed: { en: "That couldn't be changed.", hi: 'यह बदला नहीं जा सका।' },
   mwp_my_worker_card: { en: 'My worker card', hi: 'मेरा कामगार कार्ड' },
   mwp_this_is_what_employers_see_2: { en: 'This is what employers see', hi: 'काम देने वाले यही देखते हैं' },
   mwp_preview: { en: 'Preview', hi: 'झलक' },

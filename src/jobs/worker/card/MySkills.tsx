@@ -2,7 +2,7 @@ import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { friendlyError } from '@/design/language/friendlyError';
+import { deedError } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/jobs';
@@ -45,7 +45,7 @@ export function MySkills({ workerProfileId, skills, onEdit, onChanged }: Props) 
     const answer = await v2SafeDisableSkill(skillId);
     const reason = answer.ok ? undefined : WHY_IT_STAYS[answer.error];
     if (answer.ok) showAlert('', t('mwp_off_done'));
-    else showAlert('', reason ? t(reason, { n: String(answer.count ?? '') }) : friendlyError(answer, lang));
+    else showAlert('', reason ? t(reason, { n: String(answer.count ?? '') }) : deedError(answer, lang));
     await onChanged();
   });
   async function onToggle(skill: WorkerSkill) {

@@ -26,6 +26,7 @@ import { Fact, Muted, Section } from '../../people/cardParts';
 import { ReviewRow } from '../../people/ReviewRow';
 import { SkillSheet } from '../skill/SkillSheet';
 import { labelOf, languageNames } from '../skill/skillLabels';
+import { ForHire } from './ForHire';
 import { MyHero } from './MyHero';
 import { MySkills } from './MySkills';
 import { RatingBars } from './scoreWidgets';
@@ -109,6 +110,7 @@ export function MyWorkerProfileScreen() {
       gap="md"
     >
       <MyHero worker={worker} skills={skills} />
+      <ForHire worker={worker} onChanged={card.reload} />
       <MySkills
         workerProfileId={worker.worker_profile_id}
         skills={skills}

@@ -4,6 +4,7 @@ import { getMeta } from '@/constants/jobs/workerMetaCategories';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { FormAccentProvider } from '@/design/forms/formAccent';
+import { showFailure } from '@/design/language/deedFailure';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
@@ -32,7 +33,7 @@ export function WorkerProfileCreateScreen() {
   const t = useText();
   const { goBack } = useNavigation();
   const params: Params = useRoute<RouteProp<RootRoutes, 'WorkerProfileCreate'>>().params ?? {};
-  const blank = newWorkerForm(params.hintGroup);
+  const blank = newWorkerForm(params.hintGroup ?? params.categoryGroup, params.role);
   const stored = useItem(
     params.hintGroup,
     params.editMode
@@ -93,7 +94,7 @@ function Wizard({
       try {
         if (contact) await v3SaveMyWorkerContact({ ...contact, share: Boolean(contact.share) });
       } catch (error) {
-        return showAlert(t('wpc_contact_not_saved'), friendlyError(error, lang));
+        return showFailure(t('wpc_contact_not_saved'), error, lang);
       }
       await saveFirstSkill(form, meta, role).catch((error) => {
         // A full card is no reason to hold the worker here. Any other failure would leave a card that nobody finds.

@@ -17,9 +17,10 @@ const QUALIFICATIONS: Record<string, string | undefined> = {
 /** Writes only what the wizard has asked for: pay, perks, photos and other kinds of work stay as they are. */
 export async function saveProfile(form: WorkerForm, meta: MetaCategory, role: string, cityId: string) {
   const { languages, availableFor, workHours, travel, answers } = form;
-  const basics = { cityId, languages, availableFor, workHours };
+  const { profile, traits } = await v3GetMyTraits();
+  // A card that is there stays in its city, whichever is being looked at.
+  const basics = { cityId: profile?.city_id ?? cityId, languages, availableFor, workHours };
   const qualification = answers.highest_qualification?.toString();
-  const { traits } = await v3GetMyTraits();
   await v2UpsertWorkerProfile({
     ...basics,
     scope: 'city',

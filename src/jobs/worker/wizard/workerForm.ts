@@ -38,10 +38,11 @@ export type WorkerForm = {
 };
 export type WizardStepProps = { form: WorkerForm; change(changes: Partial<WorkerForm>): void };
 
-export const newWorkerForm = (hintGroup?: string): WorkerForm => ({
-  step: hintGroup ? STEP.basics : STEP.workType,
-  workType: hintGroup ? metaForGroup(hintGroup) : null,
-  role: null,
+/** Who begins from a job is asked neither for its kind of work nor for its role. */
+export const newWorkerForm = (group?: string | null, role?: string | null): WorkerForm => ({
+  step: group ? STEP.basics : STEP.workType,
+  workType: group ? metaForGroup(group) : null,
+  role: role && group && getRolesForGroup(group).includes(role) ? role : null,
   answers: {},
   languages: [],
   workHours: 'flexible',

@@ -70,6 +70,9 @@ export const adminFreezeUserWallets = (change: { userId: string; isFrozen?: bool
     }),
   );
 
+export const adminChangeHomeCity = (userId: string, cityId: string, reason: string) =>
+  dataOf(rpc('admin_change_home_city', { p_user_id: userId, p_city_id: cityId, p_reason: reason }));
+
 /** It also pays that level's bonus, unless it has been paid. */
 export const adminSetVerificationLevel = (userId: string, level: number) =>
   dataOf(rpc('admin_set_verification_level', { p_user_id: userId, p_level: level }));

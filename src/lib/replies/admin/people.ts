@@ -47,6 +47,7 @@ export interface PeopleReplies {
   admin_auto_segments: Rows<{ segment: string; count: number }>;
   admin_churn_risk: Rows<Person & Counts<'risk_score' | 'events_30d'> & { last_event: string }>;
   /** The revenue is in whole credits. */
+  admin_change_home_city: Reply;
   admin_city_pnl: Rows<{ city_id: string; city_name: string } & Counts<'revenue_paise' | 'signups' | 'active_users'>>;
   admin_cohort_retention_matrix: CohortMatrix;
   admin_feature_adoption: Counts<'total_users'> & Rows<{ module: string; users: number }>;

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { Stack } from '@/design/basics/Stack';
+import { S } from '@/design/theme/admin';
+import { adminChangeHomeCity } from '@/lib/api/admin/people';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
+import { Button } from '../../kit/Button';
+import { tell } from '../../kit/dialogs';
+import { FormField } from '../../kit/FormField';
+import { useWrite } from '../../kit/useWrite';
+
+type Props = { userId: string; cityId: string | null; reload(): Promise<unknown> };
+
+/** Somebody who has moved house, or mis-tapped their city, can't change it themselves. */
+export function HomeCityChange({ userId, cityId, reload }: Props) {
+  const [isOpen, setOpen] = useState(false);
+  const [chosen, setChosen] = useState(cityId);
+  const [reason, setReason] = useState('');
+  const change = useWrite(
+    async () => {
+      if (!chosen) return;
+      await adminChangeHomeCity(userId, chosen, reason);
+      setOpen(false);
+      tell('Home city changed');
+      await reload();
+    },
+    { failed: 'Could not change the home city' },
+  );
+  if (!isOpen) return <Button label="Change home city" size="md" onPress={() => setOpen(true)} />;
+  return (
+    <Stack gap={S.md}>
+      <AdminCityPicker label="New home city" selectedCityId={chosen} onPick={(city) => setChosen(city?.id ?? null)} />
+      <FormField
+        label="Why"
+        value={reason}
+        onChange={setReason}
+        placeholder="Such as: moved to Lucknow, ticket NV-1042"
+      />
+      <Button
+        label="Change home city"
+        kind="primary"
+        disabled={change.busy || !chosen || chosen === cityId || !reason.trim()}
+        onPress={() => change.run()}
+      />
+    </Stack>
+  );
+}
