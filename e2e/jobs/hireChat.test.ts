@@ -41,7 +41,11 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
     from job_applications_v2 where id = $1`,
     applicationId,
   );
-  await sql(`update job_cards_v2 set start_date = '2031-03-05' where id = $1`, cardId);
+  await sql(
+    `update job_cards_v2 set start_date = '2031-03-05', pay_min_paise = 400000, pay_max_paise = null, pay_unit = 'per_month'
+    where id = $1`,
+    cardId,
+  );
   const employer = await openAs(app, 'aisha_rizvi', '/');
   await press(employer, /^सूचनाएँ/);
   await employer.getByText('पुताई के लिए आवेदन').click();
@@ -58,6 +62,10 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   await worker.getByText('शुरू: 05 मार्च 2031').waitFor();
 
   await press(employer, 'सौदा');
+  // The form begins with what the job offers.
+  expect(await employer.getByLabel('रकम (₹)').inputValue()).toBe('4000');
+  await employer.getByRole('radio', { name: 'प्रति माह', checked: true }).waitFor();
+  await employer.getByRole('radio', { name: 'प्रति दिन' }).click();
   await employer.getByLabel('रकम (₹)').fill('500');
   await press(employer, 'प्रस्ताव भेजें');
   await worker.getByText('₹500 प्रति दिन', { exact: true }).waitFor();
@@ -76,7 +84,7 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   await worker.getByText('सिविल लाइन्स').nth(1).waitFor(); // the first is on the job's card
   const onCard = await openAs(app, 'abhi_tiwari', `/jobs/${cardId}`);
   await onCard.getByText(silence).waitFor();
-  await press(onCard, 'काम पूरा हो गया');
+  await press(onCard, 'हाँ, हो गया');
   await answer(onCard, 'काम पूरा हुआ?', 'हाँ, हो गया');
   await onCard.getByText('दोनों ने पक्का कर दिया').waitFor();
   const work = 'from job_engagements where application_id = $1';
@@ -118,7 +126,8 @@ test('a ring goes from sent to seen to accepted, a second must wait, and the fou
 
   await ring();
   await answer(employer, /\d+ सेकंड रुकें/, 'ठीक है');
-  await sql('update hire_urgent_alerts set attempt_no = 3');
+  await sql(`insert into hire_urgent_alerts (conversation_id, worker_id, status, attempt_no)
+    select conversation_id, worker_id, 'expired', attempt from hire_urgent_alerts, generate_series(2, 3) as attempt`);
   await ring();
   await answer(employer, 'आप 3 बार बुला चुके हैं', 'ठीक है');
   await expectReadable(employer);

@@ -23,6 +23,8 @@ test('an urgent call rings over the app until it is answered, or over', async ()
   await call.getByText('Prakash Soni').waitFor();
   await expectAccessible(page);
   await call.getByRole('button', { name: 'अभी बंद करें' }).click();
+  // The line drops the first answer.
+  await page.route('**/rpc/hire_respond_urgent_alert', (route) => route.abort(), { times: 1 });
   await call.getByRole('button', { name: 'हाँ, काम करना है' }).click();
   await page.waitForResponse(`**${POLL}`);
   await page.waitForResponse(`**${POLL}`);
@@ -39,6 +41,17 @@ test('an urgent call rings over the app until it is answered, or over', async ()
     .eq('status', 'ringing');
   await call.waitFor({ state: 'detached' });
   await expectAccessible(page);
+
+  await alerts().insert(ring as never);
+  await call.waitFor();
+  await page.route('**/rpc/hire_respond_urgent_alert', async (route) => {
+    await alerts()
+      .update({ status: 'expired' } as never)
+      .eq('status', 'ringing');
+    await route.continue();
+  });
+  await call.getByRole('button', { name: 'हाँ, काम करना है' }).click();
+  await page.getByRole('alertdialog', { name: 'बुलावा खत्म हो चुका है' }).waitFor();
 });
 
 test('of two main screens in the stack only the upper one asks for calls', async () => {

@@ -133,7 +133,7 @@ test.each([
     await employer.goBack();
     await employer.getByText('काम का हाल').waitFor();
     await termsShow(employer);
-    await press(employer, /^काम पूरा हो गया: /);
+    await press(employer, /^हाँ, हो गया: /);
     await answer(employer, 'काम पूरा हुआ?', 'हाँ, हो गया');
     await answer(employer, 'दोनों ने पक्का कर दिया', 'ठीक है');
     for (const page of [employer, worker]) {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,21 +14,29 @@ import { type HireUrgentAlert, hireMarkUrgentSeen, type UrgentAnswer } from '@/l
 import { useIsInFront } from '@/platform/foreground';
 import { Modal } from '@/platform/Modal';
 import { signals } from '@/platform/signals';
+import { answerUrgentCall } from './answerUrgentCall';
 import { buildPauseOptions } from './pauseOptions';
 
 type Props = {
   alert: HireUrgentAlert;
-  /** Takes the overlay away, so that there is one answer. */
-  onRespond: (action: UrgentAnswer, callbackAt?: string) => void;
+  /** Takes the overlay away, so that there is one answer, which is then on its way. */
+  onAnswered: (arrived: Promise<void>) => void;
   onClose: () => void;
 };
 
 /** Rings like a call, over everything, until the worker answers the employer. */
-export function HireUrgentAlertOverlay({ alert, onRespond, onClose }: Props) {
+export function HireUrgentAlertOverlay({ alert, onAnswered, onClose }: Props) {
   const t = useText();
   const { top, bottom } = useSafeAreaInsets();
   const [choosesTime, setChoosesTime] = useState(false);
+  const { navigate } = useNavigation();
   const isPaused = alert.status === 'paused';
+  const onRespond = (action: UrgentAnswer, callbackAt?: string) =>
+    onAnswered(
+      answerUrgentCall(alert.id, action, callbackAt, () =>
+        navigate('HireChat', { conversationId: alert.conversation_id }),
+      ),
+    );
   const rings = useIsInFront() && alert.status === 'ringing';
 
   useEffect(() => (rings ? signals.ring() : undefined), [rings]);

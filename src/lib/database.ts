@@ -22725,7 +22725,11 @@ export type Database = {
           p_description?: string | null
           p_images?: string[] | null
           p_is_negotiable?: boolean | null
+          p_latitude?: number | null
           p_listing_id: string
+          p_location_label?: string | null
+          p_longitude?: number | null
+          p_moves_pin?: boolean | null
           p_pickup_location?: string | null
           p_price_inr?: number | null
           p_title?: string | null

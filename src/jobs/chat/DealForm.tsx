@@ -32,7 +32,7 @@ type Props = {
   cityId: string | null;
   /** Makes it a counter offer, which starts from that deal's terms. */
   parentDeal?: HireDeal;
-  /** The worker's advertised rate. */
+  /** What the form begins with. */
   prefill: { payPaise?: number; payUnit?: string };
   busy: boolean;
   onSubmit(deal: DealSubmission): void;

@@ -6,8 +6,12 @@ import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
+import { formatDate } from '@/lib/values/dates';
+import { Strip } from '@/shared/chat/Strip';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { ReportOther } from '../work/ReportOther';
+import { useWork } from '../work/useWork';
 import { DealForm } from './DealForm';
 import { HireBubble } from './HireBubble';
 import { HireRatingModal, RatingFooter, useRatingSheet } from './HireRating';
@@ -33,8 +37,20 @@ export function HireThread({ threadId, myId, params }: { threadId: string; myId:
 /** The group's opening questions are offered up to this many messages. */
 const OPENING_MESSAGES = 3;
 
+const CLOSED = {
+  cancelled: 'hcx_this_conversation_was_cancelled_no',
+  completed: 'hcx_this_job_is_complete_this',
+} as const;
+
 const isPlain = ({ message_type }: MessageRow) => ['text', 'photo', 'image'].includes(message_type ?? 'text');
 const drawCard = (row: MessageRow, isMine: boolean) => (isPlain(row) ? null : <HireBubble {...{ row, isMine }} />);
+
+/** What the job offers, else what the worker asks. An amount without its own unit would be another wage. */
+function usualPay(job: OpenHireThread['view']['job'], { workerPayPaise, workerPayUnit }: Params) {
+  if (job?.pay_min_paise) return { payPaise: job.pay_min_paise, payUnit: job.pay_unit };
+  if (workerPayPaise) return { payPaise: workerPayPaise, payUnit: workerPayUnit };
+  return { payUnit: job?.pay_unit };
+}
 
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
   const { myId, lang, view, messages } = thread;
@@ -42,12 +58,16 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const t = useText();
   const navigation = useNavigation();
   const deal = useDeal(thread);
+  const work = useWork(myRole, messages.reload);
   const ring = useRing(thread, deal.openForm);
   const rating = useRatingSheet(view.rating, messages.reload);
-  // An agreed deal can't be replaced.
-  const mayPropose = !view.is_closed && !isUnderWay(view.active_deal);
+  // An agreed deal can't be replaced, nor the terms of work that somebody calls done.
+  const isCalledDone = view.work?.employer_confirmed || view.work?.worker_confirmed;
+  const mayPropose = !view.is_closed && !isUnderWay(view.active_deal) && !isCalledDone;
   const form = mayPropose ? deal.form : null;
-  const isAgreed = view.work !== null;
+  const isAgreed = conversation.status === 'in_progress';
+  // After work was called off, the chat goes on for some days.
+  const closesOn = !view.is_closed && formatDate(conversation.closed_at, lang, 'dayMonth');
   const { icon, color } = getChatProfile(conversation.category_group);
   const who = myRole === 'worker' ? [t('hcx_employer')] : [t('hcx_worker'), roleShort(conversation.role, lang)];
 
@@ -63,7 +83,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
           <>
             <JobStrip
               view={view}
-              onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
+              onRing={ring.mayRing && !closesOn ? ring.handleSendUrgent : undefined}
               onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
             />
             {/* On a small phone the form needs their room. */}
@@ -79,8 +99,12 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         drawCard={drawCard}
         newest={
           <Stack gap={8} padY={6}>
-            {!form && <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} />}
+            {closesOn && <Strip icon="time-outline" text={t('hcx_closes_on', { day: closesOn })} />}
+            {!form && (
+              <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} work={work} />
+            )}
             {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
+            {!form && <ReportOther view={view} />}
           </Stack>
         }
         form={
@@ -89,7 +113,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
               categoryGroup={conversation.category_group}
               cityId={conversation.city_id}
               parentDeal={form.parentDeal}
-              prefill={{ payPaise: params.workerPayPaise, payUnit: params.workerPayUnit }}
+              prefill={usualPay(view.job, params)}
               busy={deal.busy}
               onSubmit={deal.propose}
               onCancel={deal.closeForm}
@@ -98,12 +122,9 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         }
         closed={
           view.is_closed && {
-            text: t(
-              view.close_reason === 'cancelled'
-                ? 'hcx_this_conversation_was_cancelled_no'
-                : 'hcx_this_job_is_complete_this',
-            ),
-            hint: t('hcx_a_new_job_with_this'),
+            ...(view.other_party
+              ? { text: t(CLOSED[view.close_reason ?? 'completed']), hint: t('hcx_a_new_job_with_this') }
+              : { text: t('hcx_partner_has_left') }),
           }
         }
         composer={{

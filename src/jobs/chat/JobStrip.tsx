@@ -21,7 +21,7 @@ export function JobStrip({ view, onRing, onDeal }: Props) {
   const t = useText();
   const navigation = useNavigation();
   const { job, application_id: applicationId, my_role } = view;
-  const employerUserId = view.conversation.employer_id;
+  const { employer_id: employerUserId, worker_profile_id: workerProfileId } = view.conversation;
   return (
     <Row padX={6} background={MODULE.jobs.tint}>
       {job ? (
@@ -36,6 +36,14 @@ export function JobStrip({ view, onRing, onDeal }: Props) {
           {...LINK}
           label={t('hcx_card')}
           onPress={() => navigation.navigate('ApplicantCard', { applicationId })}
+        />
+      )}
+      {/* Where the number of whoever is hired stands. */}
+      {my_role === 'employer' && !applicationId && workerProfileId && (
+        <Button
+          {...LINK}
+          label={t('hcx_card')}
+          onPress={() => navigation.navigate('WorkerDetail', { workerProfileId })}
         />
       )}
       {my_role === 'worker' && employerUserId && (

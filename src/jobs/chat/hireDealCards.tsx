@@ -1,19 +1,20 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/design/basics/Button';
-import { Icon } from '@/design/basics/Icon';
 import { Pill } from '@/design/basics/Pill';
 import { Spinner } from '@/design/basics/Spinner';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
-import type { Glyph } from '@/design/theme/icons';
 import { RADIUS } from '@/design/theme/theme';
-import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
+import type { HireConversationView } from '@/lib/api/jobs/hireChat';
 import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { DayAndPlace } from '../kit/DayAndPlace';
 import { DEAL_STATUSES, findDealStatus } from '../public/dealStatuses';
+import type { useWork } from '../work/useWork';
+import { WorkAnswers } from '../work/WorkAnswers';
+import { proposalSteps } from '../work/workSteps';
 import { HIRE_COLORS } from './hireChatProfiles';
 import { answerLines, formatPay, labelIn } from './hireWords';
 import type { DealSteps } from './useDeal';
@@ -21,25 +22,29 @@ import type { DealSteps } from './useDeal';
 const isOnTheTable = ({ status }: HireDeal) => status === 'proposed' || status === 'countered';
 export const isUnderWay = (deal: HireDeal | null) => deal?.is_open === true && !isOnTheTable(deal);
 
-type Props = { view: HireConversationView; cityId: string | null; myUserId: string; steps: DealSteps };
+type Props = {
+  view: HireConversationView;
+  cityId: string | null;
+  myUserId: string;
+  steps: DealSteps;
+  work: ReturnType<typeof useWork>;
+};
 
-/** The proposal that waits for an answer, and the work that waits for its two confirmations. */
-export function ActiveDealCard({ view: { active_deal: deal, work, my_role: myRole }, cityId, myUserId, steps }: Props) {
-  if (deal && isUnderWay(deal))
-    return (
-      <CompletionCard work={deal} {...{ myRole, steps }} onConfirm={() => steps.confirm({ dealId: deal.id })}>
-        <Terms {...{ deal, cityId }} place={work?.work_place} />
-      </CompletionCard>
-    );
+/** The work that both have agreed on, and the proposal that waits for an answer. */
+export function ActiveDealCard({ view, cityId, myUserId, steps, work: actions }: Props) {
+  const t = useText();
+  const { active_deal: deal, work, my_role: side } = view;
   return (
     <>
       {work && (
-        <CompletionCard
-          {...{ work, myRole, steps }}
-          onConfirm={() => steps.confirm({ engagementId: work.engagement_id })}
-        >
-          <DayAndPlace day={work.start_date} place={work.work_place} cityId={cityId} />
-        </CompletionCard>
+        <DealFrame title={t('hdcx_complete_work')} deal={work}>
+          {deal && isUnderWay(deal) ? (
+            <Terms {...{ deal, cityId }} place={work.work_place} />
+          ) : (
+            <DayAndPlace day={work.start_date} place={work.work_place} cityId={cityId} />
+          )}
+          <WorkAnswers {...{ work, side, actions }} engagementId={work.engagement_id} />
+        </DealFrame>
       )}
       {deal && isOnTheTable(deal) && <DealViewCard {...{ deal, cityId, myUserId, steps }} />}
     </>
@@ -52,7 +57,15 @@ function DealStatusBadge({ status }: { status: string }) {
   return <Pill label={label} icon={look.icon} iconSize={14} color={look.color} background={`${look.color}10`} />;
 }
 
-function DealFrame({ title, deal, children }: { title: string; deal: HiredWork; children: ReactNode }) {
+function DealFrame({
+  title,
+  deal,
+  children,
+}: {
+  title: string;
+  deal: Pick<HiredWork, 'status' | 'agreed_pay_paise' | 'pay_unit'>;
+  children: ReactNode;
+}) {
   const { lang } = useLanguage();
   return (
     <Stack gap={8} pad={12} radius={RADIUS.md} background={HIRE_COLORS.card} border={HIRE_COLORS.primary}>
@@ -69,17 +82,6 @@ function DealFrame({ title, deal, children }: { title: string; deal: HiredWork; 
       )}
       {children}
     </Stack>
-  );
-}
-
-function Detail({ icon, color = HIRE_COLORS.muted, text }: { icon: Glyph; color?: string; text: string }) {
-  return (
-    <Row gap={6}>
-      <Icon name={icon} size={17} color={color} />
-      <Text grow lines={2}>
-        {text}
-      </Text>
-    </Row>
   );
 }
 
@@ -108,75 +110,41 @@ function Terms({ deal, cityId, place }: TermsProps) {
   );
 }
 
-/** A proposal. The side that didn't make it answers. */
-function DealViewCard({ deal, cityId, myUserId, steps }: Omit<Props, 'view'> & { deal: HireDeal }) {
+/** A proposal. The side that didn't make it answers; the one that did can take it back. */
+function DealViewCard({ deal, cityId, myUserId, steps }: Omit<Props, 'view' | 'work'> & { deal: HireDeal }) {
   const t = useText();
   const isMine = deal.proposed_by === myUserId;
   const answer = { padX: 8, gap: 4, iconSize: 16, style: { flexGrow: 1 } };
+  const buttons = {
+    accept: { icon: 'checkmark-circle', color: HIRE_COLORS.success, label: t('hdcx_accept'), act: steps.accept },
+    counter: {
+      icon: 'swap-horizontal',
+      color: HIRE_COLORS.purple,
+      label: t('hdcx_counter'),
+      act: () => steps.openForm(deal),
+    },
+    decline: { icon: 'close-circle', color: HIRE_COLORS.danger, label: t('hdcx_decline'), act: steps.reject },
+    withdraw: { icon: 'arrow-undo', color: HIRE_COLORS.danger, label: t('hdcx_withdraw'), act: steps.withdraw },
+  } as const;
   return (
     <DealFrame title={t(isMine ? 'hdcx_your_proposal' : 'hdcx_incoming_proposal')} deal={deal}>
       <Terms {...{ deal, cityId }} />
       {steps.busy && <Spinner color={HIRE_COLORS.primary} />}
-      {!steps.busy && !isMine && (
+      {!steps.busy && (
         <Row wrap gap={6}>
-          <Button
-            {...answer}
-            icon="checkmark-circle"
-            color={HIRE_COLORS.success}
-            label={t('hdcx_accept')}
-            onPress={() => steps.accept(deal.id)}
-          />
-          <Button
-            {...answer}
-            icon="swap-horizontal"
-            color={HIRE_COLORS.purple}
-            label={t('hdcx_counter')}
-            onPress={() => steps.openForm(deal)}
-          />
-          <Button
-            {...answer}
-            icon="close-circle"
-            color={HIRE_COLORS.danger}
-            label={t('hdcx_decline')}
-            onPress={() => steps.reject(deal.id)}
-          />
+          {proposalSteps(deal, myUserId).map((step) => {
+            const { act, ...look } = buttons[step];
+            return (
+              <Button
+                key={step}
+                {...answer}
+                {...look}
+                look={step === 'withdraw' ? 'outlined' : 'filled'}
+                onPress={() => act(deal.id)}
+              />
+            );
+          })}
         </Row>
-      )}
-    </DealFrame>
-  );
-}
-
-type WorkProps = { work: HiredWork; myRole: HireRole; steps: DealSteps; onConfirm(): void; children: ReactNode };
-
-/** Work under way: what was agreed, and each side's confirmation. */
-function CompletionCard({ work, myRole, steps, onConfirm, children }: WorkProps) {
-  const t = useText();
-  return (
-    <DealFrame title={t('hdcx_complete_work')} deal={work}>
-      {children}
-      {(['employer', 'worker'] as const).map((side) => (
-        <Detail
-          key={side}
-          icon={work[`${side}_confirmed`] ? 'checkmark-circle' : 'ellipse-outline'}
-          color={work[`${side}_confirmed`] ? HIRE_COLORS.success : undefined}
-          text={t(`hdcx_${side}_confirmed`)}
-        />
-      ))}
-      {work[`${myRole}_confirmed`] ? (
-        <Text weight={700} align="center" color={HIRE_COLORS.teal}>
-          {t('hdcx_waiting_for_other_party_to')}
-        </Text>
-      ) : (
-        <>
-          {(work.employer_confirmed || work.worker_confirmed) && <Text>{t('hdcx_other_side_confirmed')}</Text>}
-          <Button
-            icon="checkmark-done"
-            color={HIRE_COLORS.success}
-            label={t('hdcx_work_done_confirm')}
-            busy={steps.busy}
-            onPress={onConfirm}
-          />
-        </>
       )}
     </DealFrame>
   );

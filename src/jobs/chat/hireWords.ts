@@ -82,6 +82,8 @@ export function ringRefusal(said: string, lang: string): [title: string, message
     return [at('hcx_daily_limit_reached', lang), at('hcx_you_ve_sent_too_many', lang)];
   if (said.includes('cooldown'))
     return ['', atf('hcsx_please_wait_s_before_sending', lang, { secs: /\d+/.exec(said)?.[0] ?? 60 })];
+  if (said.includes('card_unavailable')) return ['', at('hcx_takes_no_calls', lang)];
+  if (said.includes('call_has_no_reason')) return ['', at('hcx_job_is_over', lang)];
   return [
     '',
     at(said.includes('conversation_closed') ? 'hcx_this_conversation_is_closed' : 'hcx_could_not_send_the_alert', lang),

@@ -1,22 +1,13 @@
 import { useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
-import { v2ConfirmEngagementComplete } from '@/lib/api/jobs/engagements';
-import {
-  type DealSubmission,
-  type HireDeal,
-  hireConfirmCompletion,
-  hireProposeDeal,
-  hireRespondDeal,
-} from '@/lib/api/jobs/hireDeals';
+import { type DealSubmission, type HireDeal, hireProposeDeal, hireRespondDeal } from '@/lib/api/jobs/hireDeals';
 import { useAction } from '@/lib/loading/useAction';
 import type { OpenHireThread } from './useHireThread';
 
 export type DealSteps = ReturnType<typeof useDeal>;
-/** A hire may have no deal. */
-type AgreedWork = { dealId: string } | { engagementId: string };
 
-/** The steps of a deal, and whether its form is open. */
+/** The steps of a proposal, and whether its form is open. */
 export function useDeal({ threadId, messages }: OpenHireThread) {
   const t = useText();
   const [form, setForm] = useState<{ parentDeal?: HireDeal } | null>(null);
@@ -33,29 +24,21 @@ export function useDeal({ threadId, messages }: OpenHireThread) {
     title,
     failed: t('errx_accept_deal'),
   });
-  const reject = useAction((id: string) => thenReload(hireRespondDeal(id, 'reject')), { title });
-  const confirm = useAction(
-    (work: AgreedWork) =>
-      thenReload(
-        'dealId' in work ? hireConfirmCompletion(work.dealId) : v2ConfirmEngagementComplete(work.engagementId),
-      ),
-    { title },
-  );
+  const leave = useAction((id: string, how: 'reject' | 'withdraw') => thenReload(hireRespondDeal(id, how)), { title });
+  const asked = { title: t('hcx_confirm'), isDestructive: true, yes: t('hcx_yes'), no: t('hcx_no') };
 
   return {
     form,
-    busy: propose.busy || accept.busy || reject.busy || confirm.busy,
+    busy: propose.busy || accept.busy || leave.busy,
     openForm: (parentDeal?: HireDeal) => setForm({ parentDeal }),
     closeForm: () => setForm(null),
     propose: propose.run,
     accept: accept.run,
     async reject(id: string) {
-      const question = { title: t('hcx_confirm'), message: t('hcx_decline_this_deal'), isDestructive: true };
-      if (await ask({ ...question, yes: t('hcx_yes'), no: t('hcx_no') })) await reject.run(id);
+      if (await ask({ ...asked, message: t('hcx_decline_this_deal') })) await leave.run(id, 'reject');
     },
-    async confirm(work: AgreedWork) {
-      const question = { title: t('hcx_confirm_completion'), message: t('hcx_is_the_work_completed') };
-      if (await ask({ ...question, yes: t('hcx_yes_done'), no: t('hcx_no') })) await confirm.run(work);
+    async withdraw(id: string) {
+      if (await ask({ ...asked, message: t('hcx_withdraw_this_deal') })) await leave.run(id, 'withdraw');
     },
   };
 }

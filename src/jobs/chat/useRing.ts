@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isOffline } from '@/design/language/friendlyError';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
@@ -41,6 +42,7 @@ export function useRing({ threadId, lang, view, messages }: OpenHireThread, prop
       else showAlert(t('hcx_alert_sent'), t('hcsx_the_worker_has_been_urgently', { v: remaining }));
       await readReceipt();
     } catch (error) {
+      if (isOffline(error)) throw error;
       showAlert(...ringRefusal(safeErr(error), lang));
     }
   });

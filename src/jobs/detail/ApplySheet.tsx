@@ -30,6 +30,7 @@ export function ApplySheet({ visible, page: { card, reload }, onOpen, onClose }:
       returnTo: 'JobCardDetail',
       returnParams: { jobId: card.id, cardId: card.id },
       hintGroup: group,
+      role: card.role,
     });
 
   async function refused(error: Error & { code?: string }) {

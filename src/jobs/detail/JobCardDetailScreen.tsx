@@ -37,7 +37,7 @@ import { CloseListing } from './CloseListing';
 import { CompanyCard } from './CompanyCard';
 import { EngagementCard } from './EngagementCard';
 import { InfoCard } from './InfoCard';
-import { Applicants, ClosedCard } from './ownerSections';
+import { Applicants, ClosedCard, endsSoon } from './ownerSections';
 import { Questions } from './Questions';
 import { SuggestedWorkers } from './SuggestedWorkers';
 import { type JobPage, useJobPage } from './useJobPage';
@@ -74,6 +74,7 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
     <Screen
       header={<AppHeader />}
       title={t('jcd_title')}
+      isKind
       right={<HeaderButtons page={page} onReport={report} />}
       onRefresh={page.reload}
       gap={S.md}
@@ -93,7 +94,7 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
         <EngagementCard key={engagement.id} {...{ page, engagement }} />
       ))}
       {!isOwner && !page.engagements.item?.length && <ActionCard page={page} />}
-      {isOwner && card.status !== 'active' && <ClosedCard page={page} />}
+      {isOwner && (card.status !== 'active' || endsSoon(card)) && <ClosedCard page={page} />}
       {isOwner && <Applicants page={page} />}
       {isOwner && card.status === 'active' && <CloseListing page={page} />}
       {isOwner && card.status === 'active' && <SuggestedWorkers cardId={card.id} />}

@@ -5,8 +5,9 @@ import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { byCount } from '@/design/language/text';
-import { useText } from '@/design/texts/jobs';
+import { type TextKey, useText } from '@/design/texts/jobs';
 import { v3RepostCard } from '@/lib/api/jobs/posting';
+import { rightNow } from '@/lib/clock';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
@@ -46,7 +47,18 @@ export function InboxBanner({ cardId, count }: { cardId: string; count: number }
   );
 }
 
-/** Why the job no longer shows, and the way back where there is one. */
+const TITLES: Record<string, TextKey> = {
+  active: 'jcd_ends_soon',
+  removed: 'jcd_removed_title',
+  filled: 'jcd_filled',
+};
+
+const SOON_MS = 3 * 86_400_000;
+/** From then on the backend takes it for another month. */
+export const endsSoon = ({ expires_at }: { expires_at: string | null }) =>
+  Boolean(expires_at && Date.parse(expires_at) < rightNow() + SOON_MS);
+
+/** Why the job no longer shows, or won't soon, and the way back where there is one. */
 export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
   const t = useText();
   const repost = useAction(
@@ -61,7 +73,7 @@ export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
   return (
     <Card gap="sm">
       <Text heading {...T.cardTitle}>
-        {t(isRemoved ? 'jcd_removed_title' : card.status === 'filled' ? 'jcd_filled' : 'jcd_ended')}
+        {t(TITLES[card.status] ?? 'jcd_ended')}
       </Text>
       <Text {...T.body} leading={1.5}>
         {t(isRemoved ? 'jcd_removed_body' : 'jcd_repost_body')}

@@ -26,7 +26,7 @@ async function readEngagements(cardId: string) {
   return Promise.all(
     newest.map(async (engagement) => ({
       ...engagement,
-      rating: engagement.status === 'completed' ? await v2GetEngagementRatingStatus(engagement.id) : null,
+      rating: engagement.rating_opens_at ? await v2GetEngagementRatingStatus(engagement.id) : null,
     })),
   );
 }

@@ -6,6 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useFormAccent } from '@/design/forms/formAccent';
+import { useReturnedPhoto } from '@/design/forms/useFormState';
 import { friendlyError } from '@/design/language/friendlyError';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
@@ -14,16 +15,11 @@ import { useText } from '@/design/texts/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { compressImage } from '@/lib/imageUtils';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick, type Source } from '@/platform/picker';
+import { mayUseCamera, pick, type Source } from '@/platform/picker';
 import { InlineLoader } from '../kit/jobsKit';
 import { DOC_TYPES, kindOf, uploadDocImage } from './documents';
 
 export type StoredDocument = { url: string; key: string; docType: string };
-
-const REFUSED = {
-  camera: ['x_doc_capture_camera_permission_needed', 'x_doc_capture_enable_camera_in_your_device'],
-  gallery: ['x_doc_capture_photo_permission_needed', 'x_doc_capture_enable_photo_access_in_your'],
-} as const;
 
 type Props = {
   value?: StoredDocument | null;
@@ -45,14 +41,17 @@ export function DocCapture({ value, onChange, docType = 'other', label, userId, 
   const [preview, setPreview] = useState<string>();
   const kind = DOC_TYPES[kindOf(docType)];
   const title = label || kind[lang];
+  const field = `${docType} ${label}`;
+  useReturnedPhoto(field, (photo) => upload(photo.uri));
 
   async function take(source: Source) {
     if (!userId)
       return showAlert(t('x_doc_capture_sign_in_first'), t('x_doc_capture_sign_in_before_uploading_documents'));
     setFailure('');
-    if (!(await mayPick(source).catch(() => true))) return showAlert(t(REFUSED[source][0]), t(REFUSED[source][1]));
+    if (source === 'camera' && !(await mayUseCamera().catch(() => true)))
+      return showAlert(t('x_doc_capture_camera_permission_needed'), t('x_doc_capture_enable_camera_in_your_device'));
     try {
-      const [photo] = await pick(source, { crop: kind.shape, quality: 0.85 });
+      const [photo] = await pick(source, { crop: kind.shape, quality: 0.85, field });
       if (photo) await upload(photo.uri);
     } catch (error) {
       setFailure(friendlyError(error, lang, t('x_doc_capture_pick_failed')));

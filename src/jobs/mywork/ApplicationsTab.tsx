@@ -1,6 +1,6 @@
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { useText } from '@/design/texts/jobs';
+import { type TextKey, useText } from '@/design/texts/jobs';
 import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs/applications';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
@@ -31,16 +31,26 @@ export function ApplicationsTab() {
   );
 }
 
+const WAITING = ['pending', 'viewed', 'shortlisted'];
+const ENDS: Record<string, TextKey> = {
+  filled: 'mjx_post_filled',
+  expired: 'mjx_post_expired',
+  removed: 'mjx_post_removed',
+};
+
 function Application({ row }: { row: MyApplication }) {
   const t = useText();
   const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
   const cityId = useCity().selectedCity?.id;
-  const { status, tone, icon } = applicationLook(row.status);
   const card = row.job_cards_v2;
+  const { status, ...look } = applicationLook(row.status);
+  // Who still waits reads how the post stands. One that was removed isn't there any more.
+  const end = WAITING.includes(status) && card?.status !== 'active' && ENDS[card?.status ?? 'removed'];
+  const { tone, icon } = end ? applicationLook('rejected') : look;
   const title = card?.title || t('mjx_job');
   const role = card?.role && roleLabel(card.role, lang);
-  const state = t(`mjx_status_${status}`);
+  const state = t(end || `mjx_status_${status}`);
   return (
     <OpeningCard
       accent={TONES[tone].fg}

@@ -93,21 +93,23 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
           onChange={(payUnit) => change({ payUnit })}
         />
       </Question>
-      <Question label={say('filter_neighborhood')}>
-        <SearchablePicker
-          allowClear
-          title={say('filter_neighborhood')}
-          triggerLabel={neighborhoods.labelOf(input.neighborhoodId) || t('pjx_select_neighbourhood')}
-          triggerLeadingIcon="location-outline"
-          isPlaceholder={!input.neighborhoodId}
-          searchPlaceholder={t('pjx_search')}
-          clearLabel={t('pjx_none_entire_city')}
-          items={neighborhoods.options}
-          loading={neighborhoods.loading}
-          value={input.neighborhoodId}
-          onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
-        />
-      </Question>
+      {!neighborhoods.isNone && (
+        <Question label={say('filter_neighborhood')}>
+          <SearchablePicker
+            allowClear
+            title={say('filter_neighborhood')}
+            triggerLabel={neighborhoods.labelOf(input.neighborhoodId) || t('pjx_select_neighbourhood')}
+            triggerLeadingIcon="location-outline"
+            isPlaceholder={!input.neighborhoodId}
+            searchPlaceholder={t('pjx_search')}
+            clearLabel={t('pjx_none_entire_city')}
+            items={neighborhoods.options}
+            loading={neighborhoods.loading}
+            value={input.neighborhoodId}
+            onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
+          />
+        </Question>
+      )}
       <Question label={say('requirements')}>
         <BubblePicker
           compact

@@ -4,6 +4,7 @@ import { t as jobText } from '@/constants/jobs/jobStrings';
 import { Stack } from '@/design/basics/Stack';
 import { FormAccentProvider } from '@/design/forms/formAccent';
 import { PostedSheet } from '@/design/forms/PostedSheet';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
@@ -40,7 +41,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
   const navigation = useNavigation();
   const cityId = useCity().selectedCity?.id;
   const neighborhoods = useNeighborhoods(cityId);
-  const [typed, setTyped] = useState(start);
+  const [typed, setTyped] = useFormState('form', start);
   const change = (changes: Partial<JobCardInput>) => setTyped((before) => ({ ...before, ...changes }));
   // The city can be changed in the header after one of its neighbourhoods was chosen.
   const input = neighborhoods.options.some(({ id }) => id === typed.neighborhoodId)
@@ -50,7 +51,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
 
   const steps = stepsOf(isRegular);
   const firstStep = start.group && start.role ? 1 : 0;
-  const [index, setIndex] = useState(firstStep);
+  const [index, setIndex] = useFormState('step', firstStep);
   const step = steps[index] ?? 'finish';
   const back = () => setIndex(index - 1);
   useHardwareBack(back, index > firstStep);
@@ -104,6 +105,7 @@ export function JobWizard({ start, isRegular, profile }: Props) {
         title={postLabel}
         steps={steps.map((name) => ({ label: t(`pjx_step_${name}`) }))}
         step={index}
+        post={{ module: 'jobs', cost: fee }}
         banner={
           <Stack padX="lg">
             <SafetyNote

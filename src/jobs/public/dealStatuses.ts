@@ -18,7 +18,7 @@ export const DEAL_STATUSES = {
   completed_by_worker: status('Worker Confirmed Done', 'कारीगर ने पूरा बताया', COLOR.successDark, 'checkmark-outline'),
   completed: status('Completed', 'पूरा हुआ', COLOR.successDark, 'checkmark-done-outline'),
   disputed: status('Disputed', 'विवाद', COLOR.escalated, 'alert-circle-outline'),
-  cancelled: status('Cancelled', 'रद्द', COLOR.muted, 'ban-outline'),
+  cancelled: status('Cancelled', 'रद्द', COLOR.body, 'ban-outline'),
 };
 
 export const findDealStatus = (name: string) => Object.entries(DEAL_STATUSES).find(([key]) => key === name)?.[1];

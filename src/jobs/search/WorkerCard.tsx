@@ -67,8 +67,9 @@ export const WorkerCard = memo(function WorkerCard({
         </Row>
       )}
       <Text {...T.section}>
-        {payRange(item.expected_pay_min_paise, item.expected_pay_max_paise, item.expected_pay_unit, lang)}
-        <Text {...T.meta}>{`  ${t('jrcx_asking')}`}</Text>
+        {t('jrcx_asking', {
+          pay: payRange(item.expected_pay_min_paise, item.expected_pay_max_paise, item.expected_pay_unit, lang),
+        })}
       </Text>
       <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
         {isRated && (

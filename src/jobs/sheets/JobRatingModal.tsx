@@ -131,7 +131,7 @@ function RatingSheet({ engagementId, onClose, onRated }: Omit<Props, 'visible'>)
                 </Text>
               )}
               <SafetyNote tone="info" icon="eye-off-outline" text={jobText('rating_blind_note', lang)} />
-              <SafetyNote icon="time-outline" text={jobText('rating_window_note', lang)} />
+              {schema?.hasDefault && <SafetyNote icon="time-outline" text={jobText('rating_window_note', lang)} />}
             </Stack>
             {parameters.map(({ key, label_en, label_hi, weight }, place) => (
               <RatingBar

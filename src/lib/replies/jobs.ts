@@ -131,6 +131,8 @@ export interface JobsReplies {
   job_v3_admin_clear_city_override: Reply<ResolvedFees>;
   job_v3_admin_fee_grid: FeeGridRow[];
   job_v3_admin_set_fees: Reply<ResolvedFees>;
+  job_v3_call_off_work: Reply;
+  job_v3_dispute_work: Reply;
   job_v3_applicant_card: Reply<ApplicantCardView>;
   job_v3_card_detail: Reply<JobCardDetailV3>;
   job_v3_chat_for_engagement: Reply<HireDoor>;
@@ -138,7 +140,12 @@ export interface JobsReplies {
   job_v3_employer_card: Reply<EmployerCardV3>;
   job_v3_engagement_rating_schema: Reply<
     Questions &
-      Record<'category_group' | 'role' | 'closes_at', string> & { direction: RatingDirection; already_rated: boolean }
+      Record<'category_group' | 'role' | 'closes_at', string> & {
+        direction: RatingDirection;
+        already_rated: boolean;
+        /** Whether silence counts as a rating. */
+        has_default: boolean;
+      }
   >;
   job_v3_hub: JobsHub;
   job_v3_inbox_folders: InboxFolder[];

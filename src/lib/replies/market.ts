@@ -19,6 +19,7 @@ type EnquiryThread = {
   listing_id: string;
   buyer_id: string;
   i_am_seller: boolean;
+  other_id: string | null;
   other_name: string | null;
   other_avatar: string | null;
   listing_title: string;

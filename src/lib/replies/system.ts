@@ -19,6 +19,7 @@ export interface SystemReplies {
     Record<'pay_min_paise' | 'pay_max_paise', number | null>)[];
   item_record_share: { ok: true; counted: boolean };
   item_toggle_save: Reply<{ saved: boolean }>;
+  may_post_now: Reply<unknown, { needed_level: number; wait_minutes: number }>;
   /** Null for somebody who has never chosen. */
   notification_prefs_get: NotificationPrefs | null;
   notifications_list: NotificationRecord[];

@@ -34,10 +34,11 @@ return exists (
 grant execute on function public.is_held_identity_photo to authenticated;
 
 -- Leaves the photos of a decided request to admins. Their owner still can't change them.
-create function public.seal_identity_photos(p_urls text[]) returns void language sql set search_path = ''
+create function public.seal_identity_photos(p_user_id uuid, variadic p_urls text[]) returns void
+language sql set search_path = ''
 begin atomic
   update public.identity_photos set city_id = null
-  where path = any (array(select substring(url from '/verification-media/(.+)$') from unnest(p_urls) as url));
+  where user_id = p_user_id and path = any (array(select substring(url from '/verification-media/(.+)$') from unnest(p_urls) as url));
 end;
 
 -- What a phone tells about itself, unless it is no record or too long to be one.

@@ -193,7 +193,7 @@ begin
 
   update public.verification_level2_requests
   set status = outcome, review_note = note, decided_at = now(), decided_by = auth.uid() where id = request.id;
-  perform public.seal_identity_photos(array[request.doc1_image_url, request.selfie_image_url]);
+  perform public.seal_identity_photos(request.user_id, request.doc1_image_url, request.selfie_image_url);
   if p_approve then
     update public.profiles set
       verification_level = greatest(verification_level, 2),

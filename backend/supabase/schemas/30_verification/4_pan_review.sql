@@ -36,7 +36,7 @@ begin
   update public.pan_verification_requests
   set status = outcome, review_note = p_note, decision_source = p_source, decided_at = now(), decided_by = auth.uid()
   where id = p_request.id;
-  perform public.seal_identity_photos(array[p_request.pan_image_url, p_request.selfie_image_url]);
+  perform public.seal_identity_photos(p_request.user_id, p_request.pan_image_url, p_request.selfie_image_url);
   update public.profiles set pan_verified_at = (
     select decided_at from public.pan_verification_requests where user_id = p_request.user_id and status = 'APPROVED'
   ) where id = p_request.user_id;

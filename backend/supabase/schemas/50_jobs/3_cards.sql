@@ -50,7 +50,9 @@ create table public.job_cards_v2 (
   post_fee_tx_id uuid,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now(),
-  -- Also the order of "newest first", so that a reposted card is on top again.
+  -- When it was posted, or last reposted.
+  went_up_at timestamptz not null default now(),
+  -- At most 30 days on, and no later than its last day of work.
   expires_at timestamptz not null default now() + interval '30 days',
   ended_at timestamptz
 );
@@ -186,6 +188,20 @@ create trigger job_card_removed after update of status on public.job_cards_v2
 create function public.job_link(p_path text) returns jsonb language sql immutable set search_path = ''
 return jsonb_build_object('deep_link', p_path);
 
+-- Nobody looks for a cook for an evening that is over. Dates that have passed go when a card is reposted.
+create function public.job_keep_dates() returns trigger language plpgsql set search_path = '' as $$
+begin
+  if tg_op = 'UPDATE' then
+    new.start_date := case when new.start_date >= public.india_day() then new.start_date end;
+    new.end_date := case when new.end_date >= public.india_day() then new.end_date end;
+  end if;
+  new.expires_at := least(new.expires_at, (new.end_date + 1)::timestamp at time zone 'Asia/Kolkata');
+  return new;
+end $$;
+create trigger job_keep_dates before insert or update of went_up_at on public.job_cards_v2
+  for each row execute function public.job_keep_dates();
+
+-- What was urgent is no longer: "this evening" after a day, "urgent" after a week.
 create function public.expire_job_cards() returns integer language sql set search_path = ''
 begin atomic
   with expired as (
@@ -193,7 +209,14 @@ begin atomic
       select id from public.job_cards_v2
       where status = 'active' and expires_at <= now() and not is_pulled limit 100 for update skip locked
     ) returning id
+  ), calmed as (
+    update public.job_cards_v2 set urgency = 'normal' where id in (
+      select id from public.job_cards_v2
+      where status = 'active' and expires_at > now() and urgency <> 'normal'
+        and went_up_at <= now() - case urgency when 'immediate' then interval '1 day' else '7 days' end
+      limit 100 for update skip locked
+    ) returning id
   )
-  select count(*)::integer from expired;
+  select (select count(*) from expired)::integer + (select count(*) from calmed)::integer;
 end;
 insert into public.timed_jobs (name, every) values ('expire_job_cards', '10 minutes');

@@ -76,7 +76,10 @@ begin
     ),
     'unlock_quote', case when not is_open then public.job_v3_unlock_quote('job_card', card.id) end,
     'my_application_status',
-      (select status from public.job_applications_v2 where job_card_id = card.id and applicant_id = auth.uid())
+      (
+        select status from public.job_applications_v2
+        where job_card_id = card.id and applicant_id = auth.uid() and (status <> 'withdrawn' or updated_at >= card.went_up_at)
+      )
   );
 end $$;
 

@@ -20,6 +20,9 @@ begin
   end if;
   perform public.refuse(case when card.id is null then 'card_not_found' end);
   perform public.refuse_unreachable(card.employer_id);
+  -- Who withdrew from a post can apply to it again once it is up anew; who was declined can't.
+  delete from public.job_applications_v2
+  where job_card_id = card.id and applicant_id = person.id and status = 'withdrawn' and updated_at < card.went_up_at;
   perform public.refuse(case
     when card.employer_id = person.id then 'cannot_apply_own'
     when exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person.id)

@@ -80,23 +80,29 @@ begin
   );
 end $$;
 
--- The same card, with its applications and unlocks, for 30 more days at no charge; from two days before its end on.
+-- The same card, with its applications and unlocks, for 30 more days at no charge; in its last three days they begin
+-- where the old ones end.
 create function public.job_v3_repost_card(p_card_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   card public.job_cards_v2;
+  is_live boolean;
 begin
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
+  is_live := card.id is not null and public.job_card_is_live(card);
   perform public.job_require_employer(case when card.employer_id = auth.uid() then card.employer_type end);
   perform public.refuse(case
     when card.id is null then 'job_not_found'
     when card.employer_id <> auth.uid() then 'not_your_job'
-    when public.job_card_is_live(card) and card.expires_at > now() + interval '2 days' then 'already_active'
+    when is_live and card.expires_at > now() + interval '3 days' then 'already_active'
   end);
   if card.status = 'removed' then
     perform public.refuse('job_removed', 'This job was removed and cannot be reposted.');
   end if;
-  update public.job_cards_v2 set status = 'active', expires_at = default where id = card.id returning * into card;
+  update public.job_cards_v2 set
+    status = 'active', went_up_at = now(),
+    expires_at = case when is_live then greatest(card.expires_at, now()) else now() end + interval '30 days'
+  where id = card.id returning * into card;
   return jsonb_build_object('ok', true, 'id', card.id, 'status', card.status, 'expires_at', card.expires_at);
 end $$;
 

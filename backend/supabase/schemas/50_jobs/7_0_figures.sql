@@ -110,7 +110,7 @@ end $$;
 create trigger count_hire_message after insert on public.hire_messages for each row
   when (new.message_type not in ('job_context', 'system', 'rating_prompt')) execute function public.count_hire_message();
 
--- A worker has a day to answer. A later answer still counts.
+-- A worker has a day to answer. A later answer still counts. "Thanks for applying" to somebody declined asks for none.
 create function public.count_unanswered_enquiries() returns integer language plpgsql set search_path = '' as $$
 declare
   workers uuid[];
@@ -118,7 +118,10 @@ begin
   with late as (
     update public.hire_conversations set worker_answered = false where id in (
       select id from public.hire_conversations
-      where worker_answered is null and employer_wrote_at <= now() - interval '1 day' limit 100 for no key update skip locked
+      where worker_answered is null and employer_wrote_at <= now() - interval '1 day' and not exists (
+        select from public.job_applications_v2 as application where application.id = application_id and status = 'rejected'
+      )
+      limit 100 for no key update skip locked
     ) returning worker_id
   )
   select array_agg(distinct worker_id order by worker_id) into workers from late;

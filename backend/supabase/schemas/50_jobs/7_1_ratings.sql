@@ -80,7 +80,8 @@ begin
   return questions || jsonb_build_object(
     'ok', true, 'direction', case when is_employer then 'employer_rates_worker' else 'worker_rates_employer' end,
     'category_group', engagement.category_group, 'role', engagement.role,
-    'closes_at', state -> 'closes_at', 'already_rated', state -> 'i_have_rated'
+    'closes_at', state -> 'closes_at', 'already_rated', state -> 'i_have_rated',
+    'has_default', engagement.status = 'completed'
   );
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
@@ -198,7 +199,7 @@ insert into public.timed_jobs (name, every) values ('close_job_ratings', '1 hour
 create function public.job_reviews_of(p_user_id uuid, p_direction text) returns jsonb language sql stable set search_path = ''
 return (
   select coalesce(jsonb_agg(to_jsonb(review) order by review.created_at desc), '[]') from (
-    select rating.id, overall_score as overall, rater.first_name as rater_name, rating.created_at, role, review_text,
+    select rating.id, overall_score as overall, coalesce(split_part(rater.full_name, ' ', 1), rater.first_name) as rater_name, rating.created_at, role, review_text,
       review_photo
     from public.job_shown_ratings as rating
     join public.job_engagements as engagement on engagement.id = engagement_id

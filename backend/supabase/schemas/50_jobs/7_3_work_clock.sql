@@ -62,12 +62,13 @@ begin
         perform public.call_off_work(
           work, null, 'You two haven''t agreed, so the work ends without pay', 'बात नहीं बनी, इसलिए काम बिना पैसे के खत्म हुआ'
         );
+        perform public.tell_of_work(work, 'hire_called_off', 'Ended without pay. Rate each other', 'काम बिना पैसे के खत्म हुआ। रेटिंग दें');
       else
         perform public.call_off_work(
           work, null, 'Nobody said that the work was done, so it was called off', 'किसी ने काम पूरा नहीं बताया, इसलिए यह रद्द हुआ'
         );
+        perform public.tell_of_work(work, 'hire_called_off', 'Called off: nobody said that it was done', 'काम रद्द हुआ: किसी ने पूरा नहीं बताया');
       end if;
-      perform public.tell_of_work(work, 'hire_called_off', 'The work was called off', 'काम रद्द हो गया');
     else null;
   end case;
   return 1;

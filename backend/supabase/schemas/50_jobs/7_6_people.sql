@@ -140,6 +140,7 @@ return coalesce((
       'reply_rate', (
         select round(avg((status not in ('pending', 'viewed'))::integer), 2) from public.job_applications_v2
         where employer_id = person.id and status <> 'withdrawn'
+          and (status not in ('pending', 'viewed') or applied_at < now() - interval '1 day')
       )
     ),
     'live_jobs', (

@@ -105,7 +105,7 @@ begin
     perform public.call_off_work(
       work, null, 'A report was upheld, so the work ends without pay', 'शिकायत सही निकली, इसलिए काम बिना पैसे के खत्म हुआ'
     );
-    perform public.tell_of_work(work, 'hire_called_off', 'The work was called off', 'काम रद्द हो गया');
+    perform public.tell_of_work(work, 'hire_called_off', 'Ended without pay. Rate each other', 'काम बिना पैसे के खत्म हुआ। रेटिंग दें');
   elsif p_decision = 'invalid' and work.status = 'disputed' and p_report.reason in ('fraud', 'no_payment')
     and (case p_report.reporter_id when work.employer_id then work.worker_confirmed else work.employer_confirmed end)
   then

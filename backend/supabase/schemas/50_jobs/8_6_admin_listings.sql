@@ -101,7 +101,8 @@ begin
       done := 'removed';
     when 'relist' then
       if not public.bring_back('jobs', card.id) then
-        update public.job_cards_v2 set status = 'active', removal_reason = null, expires_at = default where id = card.id;
+        update public.job_cards_v2 set status = 'active', removal_reason = null, went_up_at = now(), expires_at = default
+        where id = card.id;
       end if;
       done := 'relisted';
     else perform public.refuse('invalid_action');

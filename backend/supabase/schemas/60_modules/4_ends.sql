@@ -21,7 +21,9 @@ begin
       'इस काम की पोस्ट हटा दी गई', 'दूसरे काम देखें।'
     )
   ) as said (status, title, words, title_hi, words_hi)
-  where said.status = new.status;
+  where said.status = new.status
+    -- Of an employer who is gone they have heard below.
+    and exists (select from public.profiles where id = new.employer_id and not is_banned and not is_deleted);
   return null;
 end $$;
 create trigger tell_applicants after update of status on public.job_cards_v2
@@ -38,6 +40,18 @@ begin
 end $$;
 create trigger tell_event_guests after update of status on public.city_events
   for each row when (old.status = 'live' and new.status = 'removed') execute function public.tell_event_guests();
+
+-- By staff alone: who rents it already goes on.
+create function public.tell_rental_asked() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.tell_waiting(
+    'rentals', new.id, 'rental_gone', 'This listing was removed', 'यह लिस्टिंग हटा दी गई',
+    'look for another one.', 'कोई और देखें।', p_link => '/rentals'
+  );
+  return null;
+end $$;
+create trigger tell_rental_asked after update of taken_down_at on public.rental_items
+  for each row when (new.taken_down_at is not null and old.taken_down_at is null) execute function public.tell_rental_asked();
 
 -- What two people have with each other and isn't over: somebody has asked and waits, or both have agreed.
 create view public.open_dealings with (security_invoker) as
@@ -98,3 +112,28 @@ create trigger tell_of_absence after update of is_banned, is_deleted on public.p
 -- Before its requests go with it: triggers run in the order of their names.
 create trigger a_tell_of_absence before delete on public.profiles
   for each row when (not (old.is_banned or old.is_deleted)) execute function public.tell_of_absence();
+
+-- Tells owners and employers once, on the day before, that a rental's paid time or a job post ends. Both can be renewed then.
+create function public.tell_endings() returns integer language sql set search_path = ''
+return (
+  select count(public.notify(
+    owner_id, category, type, title || ' ends tomorrow', 'Renew it now, and nobody misses it.',
+    'पोस्ट कल बंद होगी: ' || title, 'अभी रिन्यू करें, ताकि लोगों को दिखती रहे।', action, p_key => 'ends:' || id || ':' || day
+  ))
+  from (
+    select
+      id, owner_id, 'rentals' as category, 'rental_ending' as type, title, active_until as day,
+      '{"screen": "Listings", "module": "RENTALS"}'::jsonb as action
+    from public.rental_items as item
+    where active_until = public.india_day() + 1 and (select is_live from public.rental_listings as listing where listing.id = item.id)
+    union all
+    select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id)
+    from public.job_cards_v2
+    where status = 'active' and not is_pulled and expires_at > now()
+      and expires_at < public.india_day_start(now() + interval '2 days')
+  ) as ending
+  where owner_id is not null and not exists (
+    select from public.notifications where user_id = owner_id and repeat_key = 'ends:' || ending.id || ':' || day
+  )
+);
+insert into public.timed_jobs (name, every) values ('tell_endings', '1 hour');

@@ -141,6 +141,20 @@ test('the reward terms show what a withdrawal would obey', async () => {
   expect(data).toMatchObject({ redemption_percent: 80, min_inr: 250, hold_days: 30 });
 });
 
+test('new reward terms take no points from who has agreed to earlier ones, and give none to who never has', async () => {
+  await rows(`insert into app_config (key, value) values ('reward_program_version', '2')
+    on conflict (key) do update set value = excluded.value`);
+  const award = async (handle: string) =>
+    (
+      await rows(
+        `select award_points(id, 'events', $2, 'prayagraj', 'review_correct', 5) as given from profiles where handle = $1`,
+        handle,
+        item,
+      )
+    )[0]?.given;
+  expect([await award(VIKRAM), await award(ASHA)]).toEqual([5, 0]);
+});
+
 describe('an uploaded file', () => {
   const MINE = '00000000-0000-4000-8000-000000000001';
   beforeAll(() => rows(`update app_config set value = '["https://files.app.test/"]' where key = 'upload_addresses'`));

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hiringBackend, refused } from './hiringSupport';
 
-const { rows, one, idOf, as, call, apply, meet, finishWork, runJob } = hiringBackend();
+const { rows, one, idOf, as, call, apply, meet, finishWork, letPass, runJob } = hiringBackend();
 const [BOSS, WORKER, STRANGER] = ['ritu_saxena', 'rajesh_pal', 'nitin_khare'];
 const answer = (who: string, p_deal_id: string, p_action = 'accept') =>
   call(who, 'hire_respond_deal', { p_deal_id, p_action });
@@ -83,14 +83,16 @@ test('the work of a hire without a deal is confirmed in its chat', async () => {
   expect(await job.view()).toMatchObject({ work: null, close_reason: 'completed', rating: { can_rate: true } });
 });
 
-test('undoing a hire needs force, and closes the chat until the next hire', async () => {
+test('undoing a hire needs force, and closes the chat a week later, unless they are hired again', async () => {
   const job = await meet(BOSS, WORKER);
   expect(await job.move('hired')).toMatchObject({ card_full: true, hired_count: 1, openings: 1 });
   await answer(WORKER, (await job.propose(BOSS, 500)).deal_id);
   expect(await job.move('rejected')).toEqual(refused('confirm_required'));
   await job.move('rejected', { p_force: true });
-  expect(await job.view()).toMatchObject({ close_reason: 'cancelled', active_deal: null });
+  expect(await job.view()).toMatchObject({ is_closed: false, close_reason: 'cancelled', active_deal: null });
   expect(await job.hiredCount()).toBe(0);
+  await letPass(job.chat, 7);
+  expect(await job.view()).toMatchObject({ is_closed: true, close_reason: 'cancelled' });
 
   await job.move('hired', { p_force: true });
   expect(await job.view()).toMatchObject({ is_closed: false });
@@ -101,27 +103,30 @@ test('work that one side calls done can’t be undone, and ends a week later unl
   const job = await meet(BOSS, WORKER);
   await job.move('hired');
   const id = (await job.engagements())[0]?.id;
+  const isOver = async () => (await job.engagements())[0]?.status !== 'active';
   await call(WORKER, 'job_v2_complete_engagement', { p_engagement_id: id });
   for (const status of ['rejected', 'shortlisted'])
     expect(await job.move(status, { p_force: true })).toEqual(refused('work_confirmed'));
-  expect(await runJob('end_confirmed_work')).toBe(0);
-  await rows(`update job_engagements set first_confirmed_at = now() - interval '7 days' where id = $1`, id);
+  await letPass(job.chat, 6);
   const report = [await idOf(BOSS), await idOf(WORKER)];
   await rows(
-    `insert into job_reports_v2 (reporter_id, target_type, target_id, target_owner_id, reason, description)
-    values ($1, 'worker_profile', $2, $2, 'fraud', 'He never came, and says that he did.')`,
+    `insert into job_reports_v2 (reporter_id, target_type, target_id, target_owner_id, engagement_id, reason, description)
+    values ($1, 'worker_profile', $2, $2, $3, 'fraud', 'He never came, and says that he did.')`,
     ...report,
+    id,
   );
-  expect(await runJob('end_confirmed_work')).toBe(0);
+  await letPass(job.chat, 9);
+  expect(await isOver()).toBe(false);
   await rows('update job_reports_v2 set decided_at = now() where reporter_id = $1 and target_owner_id = $2', ...report);
-  expect(await runJob('end_confirmed_work')).toBe(1);
+  await letPass(job.chat, 6);
+  expect(await isOver()).toBe(false);
+  await letPass(job.chat, 2);
   for (const who of [BOSS, WORKER])
     expect(await job.view(who)).toMatchObject({ close_reason: 'completed', rating: { can_rate: true } });
   expect(kinds(await job.view()).slice(-2)).toEqual(['completion_request', 'rating_prompt']);
-  expect(await runJob('end_confirmed_work')).toBe(0);
 });
 
-test('work that only the employer has entered and called done never ends by the clock', async () => {
+test('work that only the employer has entered and called done is never done by the clock', async () => {
   const job = await meet(BOSS, WORKER);
   const work = { category_group: 'Others', role: 'Gardener', worker_id: await idOf(WORKER) };
   const { data } = await (await as(BOSS))
@@ -130,8 +135,17 @@ test('work that only the employer has entered and called done never ends by the 
     .select('id')
     .single();
   await call(BOSS, 'job_v2_complete_engagement', { p_engagement_id: data?.id });
-  await rows(`update job_engagements set first_confirmed_at = now() - interval '8 days' where id = $1`, data?.id);
-  expect(await runJob('end_confirmed_work')).toBe(0);
+  for (const days of [8, 32, 2]) {
+    await rows(
+      `update job_engagements set first_confirmed_at = first_confirmed_at - $2 * interval '1 day',
+         created_at = created_at - $2 * interval '1 day', reminded_of = reminded_of - $2 * interval '1 day',
+         reminded_at = reminded_at - $2 * interval '1 day' where id = $1`,
+      data?.id,
+      days,
+    );
+    for (const name of ['end_silent_work', 'remind_of_hire_deadlines']) await runJob(name);
+    expect((await job.engagements())[0]?.status).toBe(days === 2 ? 'cancelled' : 'active');
+  }
 });
 
 test('the day and the place of a deal stay with the work', async () => {

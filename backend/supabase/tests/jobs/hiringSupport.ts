@@ -60,6 +60,37 @@ export function hiringBackend() {
     };
   }
 
+  /** Lets days go by for one conversation, and the clock's jobs run on each. */
+  async function letPass(chat: string, days: number) {
+    for (let day = 0; day < days; day++) {
+      for (const [table, which, columns] of [
+        [
+          'job_engagements',
+          'id = (select engagement_id from hire_conversations where id = $1)',
+          ['created_at', 'start_date', 'first_confirmed_at', 'disputed_at', 'called_off_at', 'completed_at'],
+        ],
+        ['hire_conversations', 'id = $1', ['created_at', 'closed_at']],
+        ['hire_messages', 'conversation_id = $1', ['created_at']],
+        ['hire_deals', 'conversation_id = $1', ['created_at', 'start_date']],
+        ['chat_reports', 'thread_id = $1', ['created_at', 'decided_at']],
+        [
+          'job_reports_v2',
+          'engagement_id = (select engagement_id from hire_conversations where id = $1)',
+          ['created_at', 'decided_at'],
+        ],
+      ] as const) {
+        const more = {
+          job_engagements: ['may_object_until', 'reminded_of', 'reminded_at'],
+          hire_deals: ['reminded_of', 'reminded_at'],
+        }[table as string];
+        const back = [...columns, ...(more ?? [])].map((column) => `${column} = ${column} - interval '1 day'`);
+        await rows(`update ${table} set ${back} where ${which}`, chat);
+      }
+      for (const job of ['end_silent_work', 'end_silent_proposals', 'remind_of_hire_deadlines'])
+        await backend.runJob(job);
+    }
+  }
+
   /** The same, hired and confirmed by both. */
   async function finishWork(employer: string, worker: string) {
     const met = await meet(employer, worker);
@@ -79,6 +110,7 @@ export function hiringBackend() {
     apply,
     meet,
     finishWork,
+    letPass,
     guest: () => backend.guest(),
     runJob: (name: string) => backend.runJob(name),
   };

@@ -57,7 +57,7 @@ test('a question bears the name that its author has now, to guests only if it is
   await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));
   await call(WORKER, 'job_v2_add_card_comment', { p_card_id: card, p_comment_text: 'Is it far?' });
   await rows(
-    `update profiles set first_name = 'Raju', profile_visibility = 'friends' where id = $1`,
+    `update profiles set full_name = 'Raju Pal', profile_visibility = 'friends' where id = $1`,
     await idOf(WORKER),
   );
   const asked = async (reader: SupabaseClient) =>

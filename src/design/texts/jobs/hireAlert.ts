@@ -19,6 +19,12 @@ export const hireAlert = {
   huaox_pause_call_me_later: { en: 'Call me later', hi: 'मुझे बाद में बुलाएँ' },
   huaox_reject: { en: 'Decline', hi: 'मना करें', easy: { en: 'No, I can’t', hi: 'नहीं, नहीं हो पाएगा' } },
   huaox_later: { en: 'Close for now', hi: 'अभी बंद करें' },
+  huaox_open_chat: { en: 'Open the chat', hi: 'चैट खोलें' },
+  huaox_over: { en: 'The call is over', hi: 'बुलावा खत्म हो चुका है' },
+  huaox_too_late: {
+    en: 'Your answer came too late. If you still want the work, write to them in the chat.',
+    hi: 'आपका जवाब देर से पहुँचा। काम अब भी करना हो, तो चैट में लिखें।',
+  },
 
   huaox_when_will_you_be_available: { en: 'When should they call you?', hi: 'आपको कब बुलाएँ?' },
   huaox_in_1_hour: { en: 'In 1 hour', hi: '1 घंटे बाद' },

@@ -49,11 +49,6 @@ export const jobForm = {
     en: 'Enable the camera in your phone’s settings.',
     hi: 'फ़ोन की सेटिंग में कैमरा चालू करें।',
   },
-  x_doc_capture_photo_permission_needed: { en: 'Photo permission needed', hi: 'फ़ोटो की अनुमति चाहिए' },
-  x_doc_capture_enable_photo_access_in_your: {
-    en: 'Enable photo access in your phone’s settings.',
-    hi: 'फ़ोन की सेटिंग में फ़ोटो की अनुमति चालू करें।',
-  },
   x_doc_capture_pick_failed: {
     en: 'The photo could not be taken. Please try again.',
     hi: 'फ़ोटो नहीं ली जा सकी। फिर कोशिश करें।',

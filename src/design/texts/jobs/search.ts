@@ -59,7 +59,7 @@ export const search = {
   jrcx_free: { en: 'Free now', hi: 'अभी खाली' },
   jrcx_verified: { en: 'Verified', hi: 'सत्यापित', easy: { en: 'Checked', hi: 'जाँचा हुआ' } },
   jrcx_also: { en: 'Also', hi: 'यह भी' },
-  jrcx_asking: { en: 'asking', hi: 'माँग' },
+  jrcx_asking: { en: 'Asks {pay}', hi: 'रेट {pay}' },
   jrcx_done: { en: 'done', hi: 'काम किए' },
   jrcx_yrs: { en: 'yrs', hi: 'साल' },
   jrcx_new_here: { en: 'New here', hi: 'यहाँ नए' },

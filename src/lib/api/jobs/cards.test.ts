@@ -266,6 +266,19 @@ test('an invitation opens the card, is sent once and answered once; a view count
   expect(await one('select view_count from job_cards_v2 where id = $1', id)).toBe(1);
 });
 
+test('who accepts an invitation has applied, and the employer is led to them', async () => {
+  const { id } = await post({ role: 'Plumber' });
+  const { invite_id = '' } =
+    (await api.v3InviteWorker({ jobCardId: id, workerUserId: await idOf('suresh_gaud') })) ?? {};
+  await signIn('suresh_gaud');
+  await api.v3RespondInvite(invite_id, 'accepted');
+  await api.v3RespondInvite(invite_id, 'accepted');
+  await signIn('harish_patel');
+  const applications = await api.v2GetJobApplications(id);
+  expect(applications).toMatchObject([{ status: 'pending' }]);
+  expect(await told('harish_patel', 'job_hire_request')).toContain(`/jobs/applicant/${applications[0]?.id}`);
+});
+
 test('alerts tell of a fitting card once, and there are ten at most', async () => {
   await signIn('kabir_dg');
   const save = (query: string, filters = {}) => api.v3SaveSearch({ label: query, cityId, query, filters });

@@ -43,6 +43,18 @@ export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>) {
   return dataOf(rpc('job_v2_complete_engagement', { p_engagement_id }), jobsError('Failed to confirm completion'));
 }
 
+/** The other side says that the work is done, and it isn't, or it wasn't paid. */
+export async function v3DisputeWork(engagementId: Maybe<string>) {
+  const p_engagement_id = required(engagementId, 'Engagement ID required.');
+  return dataOf(rpc('job_v3_dispute_work', { p_engagement_id }), jobsError('Failed to object'));
+}
+
+/** Ends agreed work that wasn't done. Its chat stays open for a week. */
+export async function v3CallOffWork(engagementId: Maybe<string>) {
+  const p_engagement_id = required(engagementId, 'Engagement ID required.');
+  return dataOf(rpc('job_v3_call_off_work', { p_engagement_id }), jobsError('Failed to call the work off'));
+}
+
 /** The completed ones, on either side, newest first. */
 export async function v2GetMyEngagementsWithUser(otherUserId: Maybe<string>) {
   if (!otherUserId) return [];

@@ -31,13 +31,15 @@ export type HireConversationView = {
     employer_id: string | null;
     engagement_id: string | null;
     status: string;
+    /** It may lie ahead: after work was called off, people still write for a week. */
+    closed_at: string | null;
     created_at: string;
   };
   other_party: OtherParty;
   /** Oldest first. */
   messages: HireMessage[];
   active_deal: HireDeal | null;
-  /** Under way, whether a hire or a deal began it. */
+  /** Whether a hire or a deal began it: under way, or called off while the reader can still object. */
   work: (HiredWork & { engagement_id: string; work_place: string | null }) | null;
   job: {
     id: string;

@@ -11,7 +11,13 @@ export type HireDeal = Omit<Tables<'hire_deals'>, 'deal_fields'> & { deal_fields
 export type HiredWork = Pick<
   HireDeal,
   'status' | 'pay_unit' | 'start_date' | 'employer_confirmed' | 'worker_confirmed'
-> & { agreed_pay_paise: number | null };
+> & {
+  agreed_pay_paise: number | null;
+  /** A side; null where nobody has, or the clock has. */
+  called_off_by: string | null;
+  /** Until when the other side can say that it was done before it was called off. */
+  may_object_until: string | null;
+};
 
 export type DealSubmission = {
   agreedPayPaise: Maybe<number>;
@@ -45,10 +51,11 @@ export async function hireProposeDeal(deal: DealSubmission & { conversationId: M
   return dataOf(rpc('hire_propose_deal', proposal), jobsError('Failed to propose deal'));
 }
 
-export async function hireRespondDeal(dealId: Maybe<string>, action: 'accept' | 'reject') {
+/** Who has proposed it can only withdraw it. */
+export async function hireRespondDeal(dealId: Maybe<string>, action: 'accept' | 'reject' | 'withdraw') {
   await requireAuth();
   const p_deal_id = required(dealId, 'Deal ID required.');
-  if (action !== 'accept' && action !== 'reject') throw new Error('Invalid action.');
+  if (!['accept', 'reject', 'withdraw'].includes(action)) throw new Error('Invalid action.');
   return dataOf(rpc('hire_respond_deal', { p_deal_id, p_action: action }), jobsError('Failed to respond to deal'));
 }
 

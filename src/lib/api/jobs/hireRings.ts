@@ -1,17 +1,15 @@
 // The employer's side of an urgent alert. The worker's is in ../hireAlerts.ts, which the main screen loads by itself.
+
+import { openChannel } from '../../liveChannel';
 import { rpc } from '../../rpc';
-import { supabase } from '../../supabase';
 import type { HireUrgentAlert } from '../hireAlerts';
 import { dataOf, logged } from '../result';
 import { requireAuth } from './values';
 
 /** Fails with `limit_reached`, `daily_cap_reached`, `conversation_closed`, or `cooldown` and the seconds left. */
-export async function hireSendUrgentAlert(conversationId: string, message: string | null = null) {
+export async function hireSendUrgentAlert(conversationId: string) {
   await requireAuth();
-  return dataOf(
-    rpc('hire_send_urgent_alert', { p_conversation_id: conversationId, p_message: message }),
-    'urgent_alert_failed',
-  );
+  return dataOf(rpc('hire_send_urgent_alert', { p_conversation_id: conversationId }), 'urgent_alert_failed');
 }
 
 /** The conversation's latest alert; null when there is none, or it can't be read. */
@@ -24,13 +22,10 @@ export async function hireGetAlertReceipt(conversationId: string): Promise<HireU
 
 /** Returns the function that stops it. */
 export function hireSubscribeUrgentAlerts(workerId: string, onChange?: (alert: Partial<HireUrgentAlert>) => void) {
-  const channel = supabase
-    .channel(`hire-urgent-${workerId}`)
-    .on<HireUrgentAlert>(
-      'postgres_changes',
-      { event: '*', schema: 'public', table: 'hire_urgent_alerts', filter: `worker_id=eq.${workerId}` },
-      (change) => onChange?.(change.eventType === 'DELETE' ? change.old : change.new),
-    )
-    .subscribe();
-  return () => void supabase.removeChannel(channel);
+  const rows = { schema: 'public', table: 'hire_urgent_alerts', filter: `worker_id=eq.${workerId}` };
+  return openChannel(`hire-urgent-${workerId}`, (channel) =>
+    channel.on<HireUrgentAlert>('postgres_changes', { event: '*', ...rows }, (change) =>
+      onChange?.(change.eventType === 'DELETE' ? change.old : change.new),
+    ),
+  );
 }

@@ -49,6 +49,7 @@ export async function v3EngagementRatingSchema(engagementId: string) {
     role: answer.role,
     closesAt: answer.closes_at,
     alreadyRated: answer.already_rated,
+    hasDefault: answer.has_default,
   };
 }
 

@@ -28,6 +28,8 @@ export type WorkerOnCard = Person &
     /** Fractions; null while there is nothing to count. */
     repeat_hire_rate: number | null;
     response_rate: number | null;
+    /** Whether the card is on the list at all. */
+    is_active: boolean;
     available_now: boolean;
     current_status: string;
     city_id: string;

@@ -77,7 +77,10 @@ describe('levels 0 and 1', () => {
     await api.saveLevel1ServerSide({ ...details, pincode: '211002' });
     expect(await profileOf('deepak_maurya')).toMatchObject({ full_name: 'Deepu', pincode: '211002' });
     await signIn('thomas_dsouza');
-    await api.saveLevel1ServerSide({ ...details, username: 'thomas_dsouza' });
+    const thomas = { ...details, username: 'thomas_dsouza', first_name: 'थॉमस' };
+    await api.saveLevel1ServerSide(thomas);
+    // "Verified" vouches for the name that was checked.
+    await expect(api.saveLevel1ServerSide({ ...thomas, first_name: 'Bank Officer' })).rejects.toThrow('name_was_checked');
     expect(await profileOf('thomas_dsouza')).toMatchObject({ verification_level: 2 });
   });
 

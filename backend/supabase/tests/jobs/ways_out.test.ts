@@ -1,0 +1,272 @@
+import { expect, test } from 'vitest';
+import { hiringBackend, refused } from './hiringSupport';
+
+const { rows, one, idOf, as, call, postCard, apply, meet, letPass, runJob } = hiringBackend();
+const [BOSS, COOK, OTHER] = ['ritu_saxena', 'rajesh_pal', 'suresh_gaud'];
+type Job = Awaited<ReturnType<typeof meet>>;
+
+const answer = (who: string, p_deal_id: string, p_action = 'accept') =>
+  call(who, 'hire_respond_deal', { p_deal_id, p_action });
+const day = (ahead: number) => one('select to_char(india_day() + $1::integer, $2)', ahead, 'YYYY-MM-DD');
+const say = async (who: string, procedure: string, job: Job) =>
+  call(who, procedure, { p_engagement_id: (await job.view(who)).conversation.engagement_id });
+const isDone = (who: string, job: Job) => say(who, 'job_v2_complete_engagement', job);
+const no = (who: string, job: Job) => say(who, 'job_v3_dispute_work', job);
+const callOff = (who: string, job: Job) => say(who, 'job_v3_call_off_work', job);
+const lastWords = async (job: Job) => (await job.view()).messages.at(-1).content;
+const toldOf = async (who: string, type: string, job: Job) =>
+  one(
+    `select count(*)::int from notifications where type = $1 and user_id = $2 and deep_link = $3`,
+    ...[type, await idOf(who), `/jobs/chat/${job.chat}`],
+  );
+
+async function agreed(employer = BOSS, worker = COOK, more: object = {}) {
+  const job = await meet(employer, worker);
+  expect(await answer(worker, (await job.propose(employer, 500, more)).deal_id)).toMatchObject({ ok: true });
+  return job;
+}
+
+test('who doesn’t come can be called off; the place is free, and the two agree on another day in the same chat', async () => {
+  const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });
+  expect([await callOff(BOSS, job), await callOff(BOSS, job)]).toEqual([{ ok: true }, { ok: true }]);
+  expect(await lastWords(job)).toBe('The employer has called the work off');
+  expect(await toldOf(COOK, 'hire_called_off', job)).toBe(1);
+  expect(await job.hiredCount()).toBe(0);
+  expect(await job.view()).toMatchObject({ is_closed: false, work: null, active_deal: null });
+
+  const { deal_id } = await job.propose(COOK, 500, { p_start_date: await day(1) });
+  await answer(BOSS, deal_id);
+  expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }, { status: 'active' }]);
+  await letPass(job.chat, 8);
+  expect(await job.view()).toMatchObject({ is_closed: false, work: { status: 'in_progress' } });
+  expect(await job.hiredCount()).toBe(1);
+});
+
+test('a worker who was hired leaves by withdrawing the application, and can come back', async () => {
+  const job = await meet(BOSS, COOK);
+  await job.move('hired');
+  const withdraw = () => call(COOK, 'job_v2_withdraw_application', { p_application_id: job.application });
+  expect([await withdraw(), await withdraw()]).toEqual([{ ok: true }, { ok: true }]);
+  expect(await toldOf(BOSS, 'hire_called_off', job)).toBe(1);
+  const counts = () => rows('select hired_count, total_applications from job_cards_v2 where id = $1', job.card);
+  expect(await counts()).toEqual([{ hired_count: 0, total_applications: 0 }]);
+  await answer(BOSS, (await job.propose(COOK, 450)).deal_id);
+  expect(await counts()).toEqual([{ hired_count: 1, total_applications: 1 }]);
+});
+
+test('work called off after its first day can still be called done for a week, but not by who called it off', async () => {
+  const [begun, ahead] = [
+    await agreed(BOSS, COOK, { p_start_date: await day(0) }),
+    await agreed(BOSS, COOK, { p_start_date: await day(3) }),
+  ];
+  await letPass(begun.chat, 2);
+  for (const job of [begun, ahead]) await callOff(BOSS, job);
+  expect(await isDone(COOK, ahead)).toEqual(refused('engagement_not_active'));
+  expect(await isDone(BOSS, begun)).toEqual(refused('engagement_not_active'));
+  expect((await begun.view(COOK)).work).toMatchObject({ status: 'cancelled', called_off_by: 'employer' });
+  expect(await isDone(COOK, begun)).toMatchObject({ completed: false });
+  expect((await begun.view()).work).toMatchObject({ status: 'disputed', worker_confirmed: true });
+  expect(await begun.hiredCount()).toBe(0);
+  expect(await isDone(BOSS, begun)).toMatchObject({ completed: true });
+  expect(await begun.hiredCount()).toBe(1);
+
+  const late = await agreed(BOSS, COOK);
+  await callOff(BOSS, late);
+  await letPass(late.chat, 8);
+  expect(await isDone(COOK, late)).toEqual(refused('engagement_not_active'));
+  expect(await call(COOK, 'hire_send_message', { ...late.here, p_content: 'Hello' })).toEqual(refused('chat_closed'));
+});
+
+test('an unpaid worker says no: the clock never calls the work done, nothing is earned, and both rate', async () => {
+  const job = await agreed();
+  const earned = async () => (await call(COOK, 'job_v3_worker_card')).mine.earnings;
+  const before = await earned();
+  expect(await no(COOK, job)).toEqual(refused('engagement_not_active'));
+  await isDone(BOSS, job);
+  expect(await callOff(COOK, job)).toEqual(refused('work_confirmed'));
+  expect([await no(BOSS, job), await no(COOK, job), await no(COOK, job)]).toEqual([
+    refused('engagement_not_active'),
+    { ok: true },
+    { ok: true },
+  ]);
+  expect(await toldOf(BOSS, 'hire_confirmation', job)).toBe(1);
+  expect(await job.propose(BOSS, 100)).toEqual(refused('deal_in_progress'));
+  await letPass(job.chat, 13);
+  expect((await job.view()).work.status).toBe('disputed');
+  await letPass(job.chat, 2);
+  for (const who of [BOSS, COOK]) expect((await job.view(who)).rating).toMatchObject({ can_rate: true });
+  expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }]);
+  expect(await earned()).toBe(before);
+
+  const rating = {
+    p_direction: 'worker_rates_employer',
+    p_scores: { payment: 1, respect: 5, clarity: 5, environment: 5 },
+  };
+  const engagement = { p_engagement_id: (await job.engagements())[0]?.id };
+  expect(await call(COOK, 'job_v3_submit_rating', { ...engagement, ...rating })).toMatchObject({ ok: true });
+  await letPass(job.chat, 8);
+  await runJob('close_job_ratings');
+  const ratings = 'select rating_direction, is_visible from job_ratings_v2 where engagement_id = $1';
+  expect(await rows(ratings, engagement.p_engagement_id)).toEqual([
+    { rating_direction: 'worker_rates_employer', is_visible: true },
+  ]);
+});
+
+test('one side gives way: paid after all, or not done after all', async () => {
+  const [paid, undone] = [await agreed(), await agreed()];
+  await isDone(BOSS, paid);
+  await no(COOK, paid);
+  expect(await isDone(COOK, paid)).toMatchObject({ completed: true });
+  await isDone(COOK, undone);
+  await no(BOSS, undone);
+  expect(await callOff(BOSS, undone)).toEqual(refused('work_confirmed'));
+  expect(await callOff(COOK, undone)).toEqual({ ok: true });
+  expect([await paid.engagements(), await undone.engagements()]).toMatchObject([
+    [{ status: 'completed' }],
+    [{ status: 'cancelled' }],
+  ]);
+});
+
+test('a report decides the quarrel, and only one that was won counts against an employer', async () => {
+  const employer = 'vikram_singh';
+  const disputes = async () =>
+    (await call(COOK, 'job_v3_employer_card', { p_user_id: await idOf(employer) })).employer.dispute_rate;
+  const quarrel = async (p_decision: string | null) => {
+    const job = await agreed(employer, COOK);
+    await isDone(employer, job);
+    await no(COOK, job);
+    if (!p_decision) return job;
+    await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(COOK));
+    const { report_id: p_report_id } = await call(COOK, 'job_v2_file_report', {
+      p_target_type: 'employer_profile',
+      p_target_id: await idOf(employer),
+      p_reason: 'no_payment',
+      p_description: 'He has not paid me for the whole day.',
+    });
+    await call('admin', 'job_v2_admin_resolve_report', { p_report_id, p_decision });
+    return job;
+  };
+  const [open, lost, unclear] = [await quarrel(null), await quarrel('invalid'), await quarrel('inconclusive')];
+  expect([await open.engagements(), await lost.engagements(), await unclear.engagements()]).toMatchObject([
+    [{ status: 'disputed' }],
+    [{ status: 'completed' }],
+    [{ status: 'disputed' }],
+  ]);
+  expect(await disputes()).toBe(0);
+  const won = await quarrel('valid');
+  expect(await won.engagements()).toMatchObject([{ status: 'cancelled' }]);
+  expect(await lastWords(won)).toContain('Rate each other');
+  expect(await disputes()).toBeGreaterThan(0);
+});
+
+test('a proposal can be taken back, by who has made it', async () => {
+  const job = await meet(BOSS, COOK);
+  const { deal_id } = await job.propose(BOSS, 500);
+  expect([await answer(COOK, deal_id, 'withdraw'), await answer(BOSS, deal_id, 'reject')]).toEqual([
+    refused('invalid_action'),
+    refused('own_deal'),
+  ]);
+  for (const _press of [1, 2]) expect(await answer(BOSS, deal_id, 'withdraw')).toMatchObject({ status: 'cancelled' });
+  expect(await answer(COOK, deal_id)).toEqual(refused('deal_not_open'));
+});
+
+test('the last place taken, or the post closed, ends the proposals to all others, also at the same moment', async () => {
+  const ask = async (card: unknown, worker: string) => {
+    const { conversation_id } = await call(worker, 'job_v3_open_application_chat', {
+      p_application_id: await apply(worker, card),
+    });
+    const proposal = { p_conversation_id: conversation_id, p_agreed_pay_paise: 50_000, p_pay_unit: 'per_day' };
+    return (await call(BOSS, 'hire_propose_deal', proposal)).deal_id;
+  };
+  for (let round = 0; round < 4; round++) {
+    const card = await postCard(BOSS);
+    const [first, second] = [await ask(card, COOK), await ask(card, OTHER)];
+    const answers = await Promise.all([answer(COOK, first), answer(OTHER, second)]);
+    expect(answers.map(({ error }) => error ?? 'done').sort()).toEqual(['deal_not_open', 'done']);
+    expect(await one('select hired_count from job_cards_v2 where id = $1', card)).toBe(1);
+  }
+  const card = await postCard(BOSS);
+  const asked = await ask(card, COOK);
+  await (await as(BOSS)).from('job_cards_v2').update({ status: 'filled' }).eq('id', card).throwOnError();
+  expect(await answer(COOK, asked)).toEqual(refused('deal_not_open'));
+});
+
+test('nobody accepts a proposal whose day is over or whose author is banned; by the month it stands for a week', async () => {
+  const today = { p_start_date: await day(0) };
+  const daily = await meet(BOSS, COOK);
+  const monthly = await meet(BOSS, COOK);
+  const byTheDay = (await daily.propose(BOSS, 500, today)).deal_id;
+  const byTheMonth = (await monthly.propose(BOSS, 9000, { ...today, p_pay_unit: 'per_month' })).deal_id;
+  expect(await daily.propose(COOK, 500, { p_start_date: await day(-1) })).toEqual(refused('deal_day_over'));
+  for (const job of [daily, monthly])
+    await rows('update hire_deals set start_date = start_date - 1 where conversation_id = $1', job.chat);
+  expect((await daily.view(COOK)).active_deal).toBeNull();
+  expect(await answer(COOK, byTheDay)).toEqual(refused('deal_not_open'));
+  await runJob('end_silent_proposals');
+  expect(await one('select status from hire_deals where id = $1', byTheDay)).toBe('cancelled');
+
+  const ban = (isBanned: boolean) => rows('update profiles set is_banned = $1 where handle = $2', isBanned, BOSS);
+  await ban(true);
+  expect(await answer(COOK, byTheMonth)).toEqual(refused('deal_not_open'));
+  await ban(false);
+  expect(await answer(COOK, byTheMonth)).toMatchObject({ ok: true });
+});
+
+test('a block keeps nobody in a deal, nor in a proposal', async () => {
+  const [employer, worker] = ['thomas_dsouza', 'abhi_tiwari'];
+  const [proposed, work] = [await meet(employer, worker), await agreed(employer, worker)];
+  const { deal_id } = await proposed.propose(employer, 500);
+  await call(employer, 'chat_block_user', { p_other: await idOf(worker) });
+  expect(await answer(worker, deal_id, 'reject')).toMatchObject({ status: 'rejected' });
+  expect(await callOff(worker, work)).toEqual({ ok: true });
+});
+
+test('while the work runs, its people reach each other whatever became of cards, posts and unlocks', async () => {
+  const worker = 'ravi_bharti';
+  const job = await agreed(BOSS, worker);
+  const [boss, id] = [await idOf(BOSS), await idOf(worker)];
+  await rows(
+    `insert into worker_contacts (user_id, share_contact, contact_phone) values ($1, true, '+919876543210')
+     on conflict (user_id) do update set share_contact = true, contact_phone = excluded.contact_phone`,
+    id,
+  );
+  await rows(`delete from item_unlocks where user_id = any ($1)`, [boss, id]);
+  await rows('update job_worker_profiles set is_active = false where user_id = $1', id);
+  await rows(`update job_cards_v2 set status = 'filled' where id = $1`, job.card);
+  const contact = () => call(BOSS, 'job_v3_worker_card', { p_user_id: id });
+  const place = async () => (await call(worker, 'job_v3_card_detail', { p_card_id: job.card })).can_see_full;
+  expect([await contact(), await place()]).toMatchObject([{ contact: { phone: '+919876543210' } }, true]);
+  await callOff(worker, job);
+  expect([await contact(), await place()]).toMatchObject([refused('card_unavailable'), false]);
+  await rows('update job_worker_profiles set is_active = true where user_id = $1', id);
+});
+
+test('work that an employer has entered by hand opens nobody’s number, and the worker can end it', async () => {
+  const worker = 'harish_patel';
+  const id = await idOf(worker);
+  await rows(
+    `insert into worker_contacts (user_id, share_contact, contact_phone) values ($1, true, '+919876543211')
+     on conflict (user_id) do update set share_contact = true, contact_phone = excluded.contact_phone`,
+    id,
+  );
+  const job = await meet(BOSS, worker);
+  const work = { worker_id: id, job_card_id: job.card, category_group: 'Others', role: 'Gardener' };
+  const { data } = await (await as(BOSS)).from('job_engagements').insert(work).select('id').single().throwOnError();
+  expect((await call(BOSS, 'job_v3_worker_card', { p_user_id: id })).contact).toBeNull();
+  const engagement = { p_engagement_id: data?.id };
+  await call(BOSS, 'job_v2_complete_engagement', engagement);
+  expect(await call(worker, 'job_v3_dispute_work', engagement)).toEqual({ ok: true });
+  expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }]);
+  expect(await call(BOSS, 'job_v2_get_engagement_rating_status', engagement)).toBeNull();
+});
+
+test('a chat whose other side has left is closed, and can be deleted', async () => {
+  const job = await meet(BOSS, COOK);
+  const deletable = () => call(BOSS, 'chat_thread_deletable', { p_thread_kind: 'hire', p_thread_id: job.chat });
+  expect(await deletable()).toMatchObject({ deletable: false });
+  await rows('update hire_conversations set worker_id = null where id = $1', job.chat);
+  expect([await job.view(), await deletable()]).toMatchObject([
+    { is_closed: true, other_party: null },
+    { deletable: true },
+  ]);
+});

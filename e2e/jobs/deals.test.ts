@@ -1,0 +1,126 @@
+import type { SupabaseClient } from '@supabase/supabase-js';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { at } from '@/design/texts/jobs';
+import { BUBBLE } from '@/design/theme/chat';
+import { C } from '@/design/theme/jobs';
+import { press } from '../events/support';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const [EMPLOYER, WORKER] = ['ritu_saxena', 'anjali_bind'];
+const expectReadable = (page: Page) => expectAccessible(page, { brandColours: [...Object.values(C), BUBBLE.muted] });
+
+async function call(handle: string, procedure: string, args: object): Promise<Record<string, string>> {
+  const person: SupabaseClient = await app.backend.as(`${handle}@nuvato.test`);
+  const { data } = await person.rpc(procedure, args).throwOnError();
+  expect(data).toMatchObject({ ok: true });
+  return data;
+}
+
+/** Two who have agreed on work for today, each with the chat open in their language. */
+async function agreed(role: string, languages: Record<'employer' | 'worker', string>) {
+  const { rows } = await app.backend.db.query('select id, india_day()::text as today from profiles where handle = $1', [
+    WORKER,
+  ]);
+  const opening = { p_worker_id: rows[0]?.id, p_category_group: 'Home & Domestic Services', p_role: role };
+  const { conversation_id } = await call(EMPLOYER, 'hire_start_conversation', opening);
+  const { deal_id } = await call(EMPLOYER, 'hire_propose_deal', {
+    p_conversation_id: conversation_id,
+    p_agreed_pay_paise: 50_000,
+    p_pay_unit: 'per_day',
+    p_start_date: rows[0]?.today,
+  });
+  await call(WORKER, 'hire_respond_deal', { p_deal_id: deal_id, p_action: 'accept' });
+  const open = async (handle: string, lang: string) => {
+    const page = await app.open('/', {
+      '@nuvato_app_language': lang,
+      ...(await app.sessionOf(`${handle}@nuvato.test`)),
+    });
+    await page.waitForFunction(() => 'nuvatoOpen' in globalThis);
+    const route = { name: 'HireChat', params: { conversationId: conversation_id } };
+    await page.evaluate(
+      (route) => (globalThis as unknown as { nuvatoOpen(to: object): void }).nuvatoOpen(route),
+      route,
+    );
+    return page;
+  };
+  return {
+    id: conversation_id,
+    employer: await open(EMPLOYER, languages.employer),
+    worker: await open(WORKER, languages.worker),
+  };
+}
+
+/** Answers the open question. */
+async function answer(page: Page, name: string) {
+  const alert = page.getByRole('alertdialog');
+  await alert.getByRole('button', { name, exact: true }).click();
+  await alert.waitFor({ state: 'detached' });
+}
+
+const LANGUAGES = [
+  { employer: 'hi', worker: 'en' },
+  { employer: 'en', worker: 'hi' },
+];
+
+test.each(LANGUAGES)(
+  'a cook doesn’t come: called off, and agreed for another day (%o)',
+  {
+    timeout: 300_000,
+  },
+  async (languages) => {
+    const { employer, worker, id } = await agreed(`Cook ${languages.employer}`, languages);
+    const [say, hear] = [languages.employer, languages.worker] as const;
+    await press(employer, at('hdcx_call_off', say));
+    await employer.getByText(at('hcx_call_off_body', say)).waitFor();
+    await answer(employer, at('hcx_call_off_yes', say));
+    const line = { en: 'The employer has called the work off', hi: 'काम देने वाले ने काम रद्द कर दिया' };
+    await employer.getByText(line[say as 'en']).waitFor();
+    await worker.getByText(line[hear as 'en']).waitFor();
+    await worker.getByRole('button', { name: at('hdcx_was_done', hear) }).waitFor();
+    await expectReadable(worker);
+
+    await press(employer, at('hcx_deal', say));
+    await employer.getByLabel(at('hdcx_amount', say)).fill('550');
+    await press(employer, at('hdcx_send_proposal', say));
+    await press(worker, at('hdcx_accept', hear));
+    await employer.getByRole('button', { name: at('hdcx_call_off', say), exact: true }).waitFor();
+    const { rows } = await app.backend.db.query('select status, closed_at from hire_conversations where id = $1', [id]);
+    expect(rows).toEqual([{ status: 'in_progress', closed_at: null }]);
+  },
+);
+
+test.each(LANGUAGES)(
+  'an unpaid worker says no, and yes once the money has come (%o)',
+  {
+    timeout: 300_000,
+  },
+  async (languages) => {
+    const { employer, worker, id } = await agreed(`Cleaner ${languages.employer}`, languages);
+    const [say, hear] = [languages.employer, languages.worker];
+    await press(employer, at('hdcx_work_done_confirm', say));
+    await employer.getByText(at('hcx_is_the_work_completed_paid', say)).waitFor();
+    await answer(employer, at('hcx_yes_done', say));
+    await worker.getByText(at('hdcx_employer_says_done', hear)).waitFor();
+    await press(worker, at('hcx_no', hear));
+    await worker.getByText(at('hdcx_you_disagree', hear)).waitFor();
+    await employer.getByText(at('hdcx_they_disagree', say)).waitFor();
+    await expectReadable(employer);
+    for (const [page, lang] of [
+      [employer, say],
+      [worker, hear],
+    ] as const)
+      await page.getByRole('button', { name: at('hdcx_report', lang) }).waitFor();
+
+    await press(worker, at('hcx_yes_done', hear));
+    await answer(worker, at('hcx_yes_done', hear));
+    await employer.getByText(at('hcx_this_job_is_complete_this', say)).waitFor();
+    const { rows } = await app.backend.db.query(
+      'select status from job_engagements where id = (select engagement_id from hire_conversations where id = $1)',
+      [id],
+    );
+    expect(rows).toEqual([{ status: 'completed' }]);
+  },
+);

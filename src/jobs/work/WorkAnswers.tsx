@@ -1,0 +1,75 @@
+import { Button } from '@/design/basics/Button';
+import { Row } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
+import { type TextKey, useText } from '@/design/texts/jobs';
+import type { Glyph } from '@/design/theme/icons';
+import { COLOR } from '@/design/theme/theme';
+import type { HireRole } from '@/lib/api/jobs/hireChat';
+import { formatDate } from '@/lib/values/dates';
+import type { useWork } from './useWork';
+import { type AgreedWork, type WorkStanding, type WorkStep, workStanding, workSteps } from './workSteps';
+
+const WORDS: Record<WorkStanding, TextKey | null> = {
+  open: null,
+  waiting: 'hdcx_waiting_for_other_party_to',
+  asked: 'hdcx_other_side_confirmed',
+  contradicted: 'hdcx_they_disagree',
+  contradicting: 'hdcx_you_disagree',
+  calledOff: 'hdcx_they_called_off',
+  lapsed: 'hdcx_clock_called_off',
+  over: null,
+};
+
+const BUTTONS: Record<WorkStep, { label: TextKey; icon: Glyph; isNo?: boolean }> = {
+  done: { label: 'hdcx_work_done_confirm', icon: 'checkmark-done' },
+  yes: { label: 'hcx_yes_done', icon: 'checkmark-done' },
+  wasDone: { label: 'hdcx_was_done', icon: 'checkmark-done' },
+  no: { label: 'hcx_no', icon: 'close', isNo: true },
+  callOff: { label: 'hdcx_call_off', icon: 'close-circle-outline', isNo: true },
+  giveIn: { label: 'hdcx_give_in', icon: 'close', isNo: true },
+};
+
+type Props = {
+  work: AgreedWork;
+  engagementId: string;
+  side: HireRole;
+  actions: ReturnType<typeof useWork>;
+  /** Whose work it is, where several stand on one screen. */
+  of?: string;
+};
+
+/** Where agreed work stands for this side, and what they can say to it. */
+export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const standing = workStanding(work, side);
+  // The employer's "done" says that it is paid as well.
+  const words = standing === 'asked' && side === 'worker' ? 'hdcx_employer_says_done' : WORDS[standing];
+  const steps = workSteps(work, side);
+  return (
+    <>
+      {words && <Text>{t(words, { day: formatDate(work.may_object_until, lang, 'dayMonth') })}</Text>}
+      {steps.length > 0 && (
+        <Row wrap gap={8}>
+          {steps.map((step) => {
+            const { label, icon, isNo } = BUTTONS[step];
+            return (
+              <Button
+                key={step}
+                look={isNo ? 'outlined' : 'filled'}
+                icon={icon}
+                color={isNo ? COLOR.dangerDark : COLOR.successDark}
+                label={t(label)}
+                a11y={of && `${t(label)}: ${of}`}
+                busy={actions.busy}
+                onPress={() => actions.take(step, engagementId)}
+                style={{ flexGrow: 1 }}
+              />
+            );
+          })}
+        </Row>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { ask } from '@/design/overlays/ask';
+import { useText } from '@/design/texts/jobs';
+import { v2ConfirmEngagementComplete, v3CallOffWork, v3DisputeWork } from '@/lib/api/jobs/engagements';
+import type { HireRole } from '@/lib/api/jobs/hireChat';
+import { useAction } from '@/lib/loading/useAction';
+import type { WorkStep } from './workSteps';
+
+/**
+ * Takes one side's steps about agreed work, after a question where one can't be taken back. `reload` hears whether the
+ * work is complete now.
+ */
+export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise<unknown>) {
+  const t = useText();
+  const no = t('hcx_no');
+  const isDone = {
+    title: t('hcx_confirm_completion'),
+    message: t(side === 'employer' ? 'hcx_is_the_work_completed_paid' : 'hcx_is_the_work_completed'),
+    yes: t('hcx_yes_done'),
+    no,
+  };
+  const questions = {
+    done: isDone,
+    yes: isDone,
+    wasDone: isDone,
+    no: null,
+    callOff: {
+      title: t('hcx_call_off_q'),
+      message: t('hcx_call_off_body'),
+      ...{ yes: t('hcx_call_off_yes'), no: t('hcx_call_off_no'), isDestructive: true },
+    },
+    giveIn: { title: t('hcx_give_in_q'), message: t('hcx_give_in_body'), yes: t('hcx_yes'), no, isDestructive: true },
+  };
+  const { busy, run } = useAction(
+    async (step: WorkStep, engagementId: string) => {
+      let isComplete = false;
+      try {
+        if (step === 'no') await v3DisputeWork(engagementId);
+        else if (step === 'callOff' || step === 'giveIn') await v3CallOffWork(engagementId);
+        else isComplete = (await v2ConfirmEngagementComplete(engagementId)).completed;
+      } finally {
+        // Also after a refusal: the other side may have been quicker.
+        await reload(isComplete);
+      }
+    },
+    { title: t('error'), failed: t('jcd_failed') },
+  );
+  return {
+    busy,
+    async take(step: WorkStep, engagementId: string) {
+      const question = questions[step];
+      if (!question || (await ask(question))) await run(step, engagementId);
+    },
+  };
+}

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { workSteps } from './workSteps';
+
+const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toISOString();
+const [soon, past] = [inHours(1), inHours(-1)];
+const work = {
+  ...{ status: 'in_progress', employer_confirmed: false, worker_confirmed: false },
+  ...{ called_off_by: null, may_object_until: null },
+};
+
+test.each([
+  ['nobody says that it is done', {}, ['done', 'callOff'], ['done', 'callOff']],
+  ['the worker says so', { status: 'completed_by_worker', worker_confirmed: true }, ['yes', 'no'], []],
+  ['the employer says so', { status: 'active', employer_confirmed: true }, [], ['yes', 'no']],
+  ['the employer says no', { status: 'disputed', worker_confirmed: true }, ['yes'], ['giveIn']],
+  [
+    'called off by the employer',
+    { status: 'cancelled', called_off_by: 'employer', may_object_until: soon },
+    [],
+    ['wasDone'],
+  ],
+  ['called off by the clock', { status: 'cancelled', may_object_until: soon }, ['wasDone'], ['wasDone']],
+  ['called off a week ago', { status: 'cancelled', called_off_by: 'employer', may_object_until: past }, [], []],
+  ['completed', { status: 'completed', employer_confirmed: true, worker_confirmed: true }, [], []],
+])('%s: each side can say what is true for them', (_, now, employer, worker) => {
+  const seen = { ...work, ...now };
+  expect([workSteps(seen, 'employer'), workSteps(seen, 'worker')]).toEqual([employer, worker]);
+});

@@ -1,0 +1,54 @@
+import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
+import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
+import { rightNow } from '@/lib/clock';
+
+/** What a side can say about agreed work. Each is true for somebody, whatever the other side has done. */
+export type WorkStep = 'done' | 'yes' | 'no' | 'callOff' | 'giveIn' | 'wasDone';
+
+/** Where agreed work stands, as one of its two sides sees it. */
+const STEPS = {
+  open: ['done', 'callOff'],
+  // Who has said that it is done waits; the other side is asked.
+  waiting: [],
+  asked: ['yes', 'no'],
+  contradicted: ['giveIn'],
+  contradicting: ['yes'],
+  calledOff: ['wasDone'],
+  lapsed: ['wasDone'],
+  over: [],
+} satisfies Record<string, WorkStep[]>;
+export type WorkStanding = keyof typeof STEPS;
+
+export type AgreedWork = Pick<
+  HiredWork,
+  'status' | 'employer_confirmed' | 'worker_confirmed' | 'called_off_by' | 'may_object_until'
+>;
+
+export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
+  const other = side === 'employer' ? 'worker' : 'employer';
+  const saysDone = work[`${side}_confirmed`];
+  if (work.status === 'completed') return 'over';
+  if (work.status === 'cancelled') {
+    const mayObject = work.called_off_by !== side && Date.parse(work.may_object_until ?? '') > rightNow();
+    if (!mayObject) return 'over';
+    return work.called_off_by ? 'calledOff' : 'lapsed';
+  }
+  if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';
+  if (saysDone) return 'waiting';
+  return work[`${other}_confirmed`] ? 'asked' : 'open';
+}
+
+export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] => STEPS[workStanding(work, side)];
+
+/** What somebody can do about a proposal that has no answer yet. */
+export const proposalSteps = ({ proposed_by }: Pick<HireDeal, 'proposed_by'>, myId: string) =>
+  proposed_by === myId ? (['withdraw'] as const) : (['accept', 'counter', 'decline'] as const);
+
+/** Whom the reader can report, from the day that the two have agreed on: long after the work has ended, too. */
+export function reportTarget({ conversation, my_role }: HireConversationView) {
+  const [targetType, targetId] =
+    my_role === 'employer'
+      ? ['worker_profile', conversation.worker_profile_id]
+      : ['employer_profile', conversation.employer_id];
+  return conversation.engagement_id && targetId ? { targetType, targetId } : null;
+}
