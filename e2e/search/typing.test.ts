@@ -7,7 +7,7 @@ import { button, openHome, PATIENT } from './phone';
 const app = openApp();
 const RESIDENT = '00000000-0000-4000-8000-000000000001';
 
-test('a resident types, follows a correction and a suggestion, and scrolls through a module', async () => {
+test('a resident types and asks, follows a suggestion, and scrolls through a module', async () => {
   const { db } = app.backend;
   await db.query(
     `insert into social_posts (author_id, city_id, body, poster_relation, created_at)
@@ -45,15 +45,19 @@ test('a resident types, follows a correction and a suggestion, and scrolls throu
     .toEqual(Array.from({ length: 45 }, (_, n) => `Wombat ${n + 10}`));
 
   await button(page, 'Clear').click();
-  await field.fill('plumbr');
-  await button(page, 'Did you mean plumber').click();
+  await field.fill('need a plumbr for my kitchen, urgently');
+  await page.getByText('Showing results for “plumber').waitFor();
   await page.getByRole('heading', { name: 'Workers' }).waitFor();
+  // What lacked words is a search in vain to the operators, who learn from it what people call things.
+  await expect
+    .poll(async () => (await logged()).at(-1), PATIENT)
+    .toEqual({ query: 'need a plumbr for my kitchen, urgently', results: 0 });
 
   await field.fill('wallet');
   await button(page, 'Open Wallet').waitFor();
   // No bicycle of the seed calls itself a road bike.
   await field.fill('road b');
-  await button(page, 'Road Bikes, in Marketplace').click();
+  await button(page, 'Road Bikes, in Market').click();
   await page
     .getByText(/bicycle|साइकिल/i)
     .first()
@@ -64,13 +68,24 @@ test('a resident types, follows a correction and a suggestion, and scrolls throu
   await page.getByRole('button', { name: /^Vehicles.*, \d+$/, pressed: true }).waitFor();
   await button(page, 'Open Rentals').waitFor();
   await expectAccessible(page);
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await button(page, /^Search people/).waitFor();
+  expect(await field.count()).toBe(0);
 });
 
-test('a guest without a city is asked for one, and not told that the network is down', async () => {
+test('a guest without a city is asked for one, and then has what they had typed', async () => {
   const page = await app.open();
   await button(page, 'अभी छोड़ें').click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await button(page, /खोजें$/).click();
-  await page.getByRole('textbox', { name: 'खोजें' }).fill('प्लंबर');
+  const field = page.getByRole('textbox', { name: 'खोजें' });
+  await field.fill('नल ठीक करवाना है प्लंबर');
   await page.getByText('अपना शहर चुनें', { exact: true }).waitFor();
+  await button(page, 'शहर चुनें').click();
+  const cities = page.getByRole('dialog');
+  await cities.getByRole('textbox').fill('प्रयाग');
+  await cities.getByRole('button', { name: /^प्रयागराज/ }).click();
+  await page.getByRole('heading', { name: 'कामगार' }).waitFor();
+  expect(await field.inputValue()).toBe('नल ठीक करवाना है प्लंबर');
 });

@@ -8,3 +8,4 @@ from (values
   ('laptop', 4, 4, 'market'), ('संगम', 3, 10, 'discover')
 ) as terms (query, people, results, module), generate_series(1, people) as person;
 select public.count_popular_searches();
+select public.count_search_words();

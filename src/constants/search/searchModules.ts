@@ -4,11 +4,11 @@ import { type ItemModule, MODULES } from '../modules';
 /** What search finds, in the order of its tiles, and the screen that lists more of it. */
 const FOUND = {
   rentals: { theme: 'rentals', label: 'home_rentals', route: MODULES.rentals.screen },
-  market: { theme: 'market', label: 'home_marketplace', route: MODULES.market.screen },
+  market: { theme: 'market', label: 'srch_market', route: MODULES.market.screen },
   jobs: { theme: 'jobs', label: 'home_jobs', route: MODULES.jobs.screen },
   workers: { theme: 'jobs', label: 'srch_workers', route: MODULES.jobs.screen },
   events: { theme: 'events', label: 'home_events', route: MODULES.events.screen },
-  discover: { theme: 'discover', label: 'home_discover', route: MODULES.discover.screen },
+  discover: { theme: 'discover', label: 'srch_places', route: MODULES.discover.screen },
   news: { theme: 'news', label: 'home_citynews', route: MODULES.news.screen },
   people: { theme: 'feed', label: 'srch_people', route: 'FriendsList' },
   posts: { theme: 'feed', label: 'srch_posts', route: null },

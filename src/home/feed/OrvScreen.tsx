@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { type NavigationProp, type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
@@ -21,7 +21,7 @@ import { ExploreOverlay } from '@/search/public/ExploreOverlay';
 import { SearchPill } from '@/search/public/SearchPill';
 import { useVoiceSearch } from '@/search/public/voiceSearch';
 import { onDemand } from '@/shared/navigation/onDemand';
-import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
+import type { HomeRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { onComposeRequest } from '../composeBus';
@@ -30,6 +30,7 @@ import { OrvComposer } from '../thoughts/OrvComposer';
 import { Feed } from './Feed';
 import { useFeedCity } from './useFeedCity';
 import { type FeedPrefs, useFeedPrefs } from './useFeedPrefs';
+import { type HomeSearch, useHomeSearch } from './useHomeSearch';
 import { useThoughts } from './useThoughts';
 
 type PostKind = SocialPost['post_kind'];
@@ -49,10 +50,13 @@ export function OrvScreen() {
   const { selectedCity } = useCity();
   const prefs = useFeedPrefs(selectedCity?.id);
   const learned = useItem(user?.id, async () => (user ? getMyInterests() : NONE));
-  return <CityHome key={`${user?.id} ${selectedCity?.id}`} prefs={prefs} learned={learned} />;
+  const search = useHomeSearch();
+  return <CityHome key={`${user?.id} ${selectedCity?.id}`} {...{ prefs, learned, search }} />;
 }
 
-function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<LearnedInterest[]> }) {
+type HomeProps = { prefs: FeedPrefs; learned: LoadedItem<LearnedInterest[]>; search: HomeSearch };
+
+function CityHome({ prefs, learned, search }: HomeProps) {
   const t = useText();
   const { requireAuth } = useAuth();
   const { isExploring } = useCity();
@@ -74,7 +78,7 @@ function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<Le
     await null; // the composer closes first
     const title = t(kind === 'question' ? 'feed_question_posted' : 'feed_thought_posted');
     if (!id || !(await ask({ title, yes: t('feed_see_post'), no: t('ok') }))) return;
-    closeSearch();
+    search.close();
     setFilter('all');
     setShowFullFeed(true);
     seek(id);
@@ -83,23 +87,24 @@ function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<Le
   useEffect(() => onComposeRequest((kind) => onRequest(kind)), []);
 
   const [filter, setFilter] = useState<FilterKey>('all');
-  // What the search has opened with; null while it is closed.
-  const [firstQuery, setFirstQuery] = useState<string | null>(null);
-  const voice = useVoiceSearch({ onTranscript: setFirstQuery });
-  const closeSearch = () => setFirstQuery(null);
-  useHardwareBack(closeSearch, firstQuery !== null);
-  // Each press of the brand mark brings parameters of its own.
-  const { params } = useRoute();
+  const voice = useVoiceSearch({ onTranscript: search.open });
+  const { params } = useRoute<RouteProp<HomeRoutes, 'HomeScreen'>>();
+  const navigation = useNavigation<NavigationProp<HomeRoutes, 'HomeScreen'>>();
+  const openThought = useEffectEvent((id: string) => {
+    thoughts.openComments({ id });
+    navigation.setParams({ thoughtId: undefined }); // or another city would open it again
+  });
+  const thoughtId = params?.thoughtId;
   useEffect(() => {
-    if (params) setFirstQuery(null);
-  }, [params]);
+    if (cityId && thoughtId) openThought(thoughtId);
+  }, [cityId, thoughtId]);
 
   function onOpenExplore() {
     voice.clear();
-    setFirstQuery('');
+    search.open('');
   }
 
-  const search = { voice, onOpenExplore };
+  const pill = { voice, onOpenExplore };
   const shown = { cityId, interests, thoughts, onCompose: compose };
   return (
     <Stack grow background={COLOR.bg}>
@@ -107,24 +112,25 @@ function CityHome({ prefs, learned }: { prefs: FeedPrefs; learned: LoadedItem<Le
       <Text heading numberOfLines={1} style={styles.title}>
         {t('msax_home')}
       </Text>
-      {firstQuery === null && <ExploreBar />}
-      {firstQuery !== null ? (
+      {!search.isOpen && <ExploreBar />}
+      {search.isOpen ? (
         <ExploreOverlay
           cityId={city.cityId}
           cityName={city.cityName}
-          initialQuery={firstQuery}
-          onClose={closeSearch}
+          initialQuery={search.typed.current}
+          typed={search.typed}
+          onClose={search.close}
           onOpenThought={thoughts.openComments}
         />
       ) : isExploring && !showFullFeed ? (
         <>
           <Stack padY="sm">
-            <SearchPill {...search} />
+            <SearchPill {...pill} />
           </Stack>
           <OrvCityDigest {...shown} onShowFullFeed={() => setShowFullFeed(true)} />
         </>
       ) : (
-        <Feed {...shown} {...{ prefs, search, filter, setFilter, soughtId }} onFound={() => seek(undefined)} />
+        <Feed {...shown} {...{ prefs, filter, setFilter, soughtId }} search={pill} onFound={() => seek(undefined)} />
       )}
       <OrvComposer
         visible={composer.isOpen}

@@ -7,7 +7,7 @@ import { getWhenBadge } from '@/lib/events/scheduleTexts';
 import { toTile } from '@/lib/feed/toTile';
 import { pickCover } from '@/lib/news/pickCover';
 import { timeAgo } from '@/lib/values/ages';
-import { formatDate } from '@/lib/values/dates';
+import { formatIndiaDate } from '@/lib/values/dates';
 import type { ShelfItem } from './shelfPlacement';
 
 type Open = (id: string) => unknown;
@@ -23,14 +23,14 @@ export function shelfTile(item: ShelfItem, lang: string, areaName: AreaName, ope
 function eventTile(event: CityEvent, lang: string, open: Open): FeedTile {
   const { id, title, eventDate, categoryId } = event;
   const badge = getWhenBadge(event, { lang });
-  const top = formatDate(eventDate, lang, { day: 'numeric' });
+  const top = formatIndiaDate(eventDate, lang, { day: 'numeric' });
   return {
     id,
     title,
     image: event.thumbnailUrl || event.photos[0],
     tag:
       badge && badge.tone !== 'neutral' ? { text: badge.label, icon: badge.tone === 'live' ? 'radio' : 'time' } : null,
-    date: top ? { top, bottom: formatDate(eventDate, lang, { month: 'short' }) } : null,
+    date: top ? { top, bottom: formatIndiaDate(eventDate, lang, { month: 'short' }) } : null,
     category: categoryId ? categoryLabel(categoryId, lang) : null,
     headline: priceLabel(event, lang),
     meta: event.venueName || event.neighborhoodName || '',

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/home';
 import {
@@ -52,7 +52,7 @@ export function useThoughts(cityId: string | undefined) {
     const send = (reason: string) => () =>
       reportSocialPost({ postId: id, reason })
         .then(orThrow)
-        .catch((error) => showAlert(t('feed_report_failed'), friendlyError(error, lang)));
+        .catch((error) => showFailure(t('feed_report_failed'), error, lang));
     showAlert(t('x_orv_report_this_post'), t('x_orv_tell_us_why_our_team'), [
       { text: t('md_rep_spam'), onPress: send('spam') },
       { text: t('x_orv_abuse_harmful'), onPress: send('abuse') },

@@ -1,6 +1,6 @@
 import { rightDate } from '../clock';
-import { type Moment, toDate } from '../values/dates';
-import { addDays, daysBetween, HOUR_MS, logicalDayStart, spanInDays } from './days';
+import { indiaClock, type Moment, toDate } from '../values/dates';
+import { addDays, daysBetween, HOUR_MS, logicalDayStart, spanInDays, startOfDay } from './days';
 
 const ASSUMED_LENGTH_MS = 3 * HOUR_MS;
 const MOST_DAYS = 60;
@@ -26,8 +26,7 @@ export function getOccurrences(event: Scheduled): Occurrence[] {
   if (!end || spanInDays(start, end) <= 0) return [{ startsAt: start, endsAt: end }];
   return Array.from({ length: Math.min(spanInDays(start, end) + 1, MOST_DAYS) }, (_, day) => {
     const startsAt = addDays(start, day);
-    const endsAt = new Date(startsAt);
-    endsAt.setHours(end.getHours(), end.getMinutes(), end.getSeconds(), end.getMilliseconds());
+    const endsAt = new Date(+startOfDay(startsAt) + +end - +startOfDay(end));
     return { startsAt, endsAt: endsAt > startsAt ? endsAt : addDays(endsAt, 1) };
   });
 }
@@ -65,14 +64,14 @@ export function getScheduleState(event: Scheduled, now = rightDate()) {
 export const FEED_BUCKET_KEYS = ['now', 'today', 'tomorrow', 'weekend', 'week', 'later'] as const;
 export type FeedBucket = (typeof FEED_BUCKET_KEYS)[number];
 
-const isFridayToSunday = (date: Date) => [5, 6, 0].includes(date.getDay());
+const isFridayToSunday = (date: Date) => [5, 6, 0].includes(indiaClock(date).weekday);
 
 /** Once the weekend has begun, its events are today's and tomorrow's. Who asks for the weekend means them. */
 export function isThisWeekend(event: Scheduled, now = rightDate()): boolean {
   const today = logicalDayStart(now);
   const { next } = getScheduleState(event, now);
   if (!next || !isFridayToSunday(today)) return false;
-  return daysBetween(now, next.startsAt) <= (7 - today.getDay()) % 7;
+  return daysBetween(now, next.startsAt) <= (7 - indiaClock(today).weekday) % 7;
 }
 
 export function getFeedBucket(event: Scheduled, now = rightDate()): FeedBucket | 'past' {

@@ -4,8 +4,8 @@ import { getFeedBucket, getOccurrences, getScheduleState } from './occurrences';
 import { formatScheduleLine, formatWholeSchedule, getLiveStatusLine, getWhenBadge } from './scheduleTexts';
 import { formatDay, formatTimeRange } from './timeTexts';
 
-/** 1 January 2024 is a Monday. */
-const jan = (day: number, hour: number, minute = 0) => new Date(2024, 0, day, hour, minute);
+/** By India's clock. 1 January 2024 is a Monday. */
+const jan = (day: number, hour: number, minute = 0) => new Date(Date.UTC(2024, 0, day, hour - 5, minute - 30));
 const on = (...starts: Date[]) => ({ occurrences: starts.map((startsAt) => ({ startsAt })) });
 
 test.each([
@@ -20,11 +20,12 @@ test.each([
 });
 
 test.each([
-  [jan(6, 2), jan(6, 20), 'Tomorrow'],
+  [jan(6, 4), jan(7, 20), 'Tomorrow'],
+  [jan(6, 2), jan(6, 20), 'Sat, 6 Jan'],
   [jan(6, 21), jan(7, 1), 'Today'],
   [jan(1, 12), jan(6, 1, 30), 'Saturday'],
   [jan(1, 12), jan(8, 12), 'Mon, 8 Jan'],
-  [jan(1, 12), new Date(2025, 0, 5, 12), 'Sun, 5 Jan 2025'],
+  [jan(1, 12), new Date('2025-01-05T12:00+05:30'), 'Sun, 5 Jan 2025'],
 ])('formatDay at %s of %s', (now, time, day) => expect(formatDay(time, { now })).toBe(day));
 
 test('getOccurrences spreads a range over its days, nights included, and stops at 60', () => {
@@ -67,6 +68,7 @@ test.each([
   [jan(3, 12), jan(3, 11), 'now', 'Happening now'],
   [jan(3, 12), jan(3, 14, 59), 'today', 'Starting soon'],
   [jan(3, 12), jan(3, 15), 'today', 'Today'],
+  [jan(3, 1), jan(3, 19), 'tomorrow', '3 Jan'],
   [jan(4, 12), jan(5, 12), 'tomorrow', 'Tomorrow'],
   [jan(3, 12), jan(7, 12), 'weekend', '7 Jan'],
   [jan(5, 12), jan(7, 12), 'week', '7 Jan'],

@@ -1,6 +1,7 @@
 import { at, atf } from '@/design/texts/events';
 import { rightDate } from '../clock';
-import { daysBetween, HOUR_MS, isSameDay } from './days';
+import { indiaClock, indiaMonth } from '../values/dates';
+import { daysBetween, HOUR_MS, isSameDay, isTomorrow } from './days';
 import { FEED_BUCKET_KEYS, getScheduleState, occurrenceEnd, type Scheduled } from './occurrences';
 import {
   formatDay,
@@ -10,7 +11,6 @@ import {
   formatTimeRange,
   shortWeekday,
   type TextOptions,
-  words,
 } from './timeTexts';
 
 const SOON_MS = 3 * HOUR_MS;
@@ -37,9 +37,8 @@ export function formatScheduleLine(event: Scheduled, options: TextOptions & { om
 
 function formatRun(first: Date, last: Date, options: TextOptions): string {
   const end = formatDayMonth(last, options);
-  if (first.getMonth() !== last.getMonth() || first.getFullYear() !== last.getFullYear())
-    return `${formatDayMonth(first, options)} – ${end}`;
-  return `${shortWeekday(first, options.lang)} – ${shortWeekday(last, options.lang)}, ${first.getDate()}–${end}`;
+  if (indiaMonth(first) !== indiaMonth(last)) return `${formatDayMonth(first, options)} – ${end}`;
+  return `${shortWeekday(first, options.lang)} – ${shortWeekday(last, options.lang)}, ${indiaClock(first).day}–${end}`;
 }
 
 export type WhenBadge = { label: string; tone: 'live' | 'urgent' | 'soon' | 'neutral' };
@@ -50,9 +49,8 @@ export function getWhenBadge(event: Scheduled, { now = rightDate(), lang }: Text
   if (isRunning) return { label: at('ev_happening_now', lang), tone: 'live' };
   if (!next) return null;
   if (+next.startsAt - +now < SOON_MS) return { label: at('ev_starting_soon2', lang), tone: 'urgent' };
-  const days = daysBetween(now, next.startsAt);
-  if (days === 0) return { label: at('ev_bucket_today', lang), tone: 'urgent' };
-  if (days === 1) return { label: at('ev_bucket_tomorrow', lang), tone: 'soon' };
+  if (daysBetween(now, next.startsAt) === 0) return { label: at('ev_bucket_today', lang), tone: 'urgent' };
+  if (isTomorrow(next.startsAt, now)) return { label: at('ev_bucket_tomorrow', lang), tone: 'soon' };
   return { label: formatDayMonth(next.startsAt, { now, lang }), tone: 'neutral' };
 }
 
@@ -66,7 +64,7 @@ export function getScheduleRows(event: Scheduled, { now = rightDate(), lang }: T
       key: startsAt.toISOString(),
       index: place + 1,
       day: formatDay(startsAt, { now, lang }),
-      dayShort: `${shortWeekday(startsAt, lang)} ${startsAt.getDate()} ${words(lang).months[startsAt.getMonth()]}`,
+      dayShort: `${shortWeekday(startsAt, lang)} ${formatDayMonth(startsAt, { now: startsAt, lang })}`,
       time: formatTimeRange(startsAt, endsAt, lang),
       isToday: isSameDay(startsAt, now),
       isPast: occurrenceEnd(occurrence) < now,

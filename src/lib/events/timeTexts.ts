@@ -1,6 +1,6 @@
 import { rightDate } from '../clock';
-import { type Moment, partOfDay, toDate } from '../values/dates';
-import { daysBetween, isSameDay } from './days';
+import { indiaClock, type Moment, partOfDay, toDate } from '../values/dates';
+import { daysBetween, isSameDay, isTomorrow } from './days';
 
 export type TextOptions = { now?: Date; lang?: string };
 
@@ -24,13 +24,14 @@ const HINDI: typeof ENGLISH = {
 export const words = (lang?: string) => (lang === 'hi' ? HINDI : ENGLISH);
 
 function periodWord(time: Date, lang?: string): string {
-  if (lang === 'hi') return partOfDay(time);
-  return time.getHours() < 12 ? 'AM' : 'PM';
+  const { hours } = indiaClock(time);
+  if (lang === 'hi') return partOfDay(hours);
+  return hours < 12 ? 'AM' : 'PM';
 }
 
 function clock(time: Date): string {
-  const minutes = time.getMinutes();
-  return `${time.getHours() % 12 || 12}${minutes ? `:${String(minutes).padStart(2, '0')}` : ''}`;
+  const { hours, minutes } = indiaClock(time);
+  return `${hours % 12 || 12}${minutes ? `:${String(minutes).padStart(2, '0')}` : ''}`;
 }
 
 /** "7:05 PM", "शाम 7:05" */
@@ -53,11 +54,11 @@ export function formatTimeRange(from: Moment, to: Moment, lang = 'en'): string {
 export function formatDayMonth(moment: Moment, { now = rightDate(), lang }: TextOptions = {}): string {
   const time = toDate(moment);
   if (!time) return '';
-  const year = time.getFullYear() === now.getFullYear() ? '' : ` ${time.getFullYear()}`;
-  return `${time.getDate()} ${words(lang).months[time.getMonth()]}${year}`;
+  const { year, month, day } = indiaClock(time);
+  return `${day} ${words(lang).months[month]}${year === indiaClock(now).year ? '' : ` ${year}`}`;
 }
 
-export const shortWeekday = (time: Date, lang?: string) => words(lang).shortWeekdays[time.getDay()] ?? '';
+export const shortWeekday = (time: Date, lang?: string) => words(lang).shortWeekdays[indiaClock(time).weekday] ?? '';
 
 /** "Tomorrow", within a week "Saturday", else "Sun, 5 Jan". */
 export function formatDay(moment: Moment, options: TextOptions & { short?: boolean } = {}): string {
@@ -67,9 +68,9 @@ export function formatDay(moment: Moment, options: TextOptions & { short?: boole
   const { today, tomorrow, yesterday, weekdays } = words(lang);
   const days = daysBetween(now, time);
   if (days === 0) return today;
-  if (days === 1) return tomorrow;
+  if (isTomorrow(time, now)) return tomorrow;
   if (days === -1) return yesterday;
-  if (days >= 2 && days <= 6) return short ? shortWeekday(time, lang) : (weekdays[time.getDay()] ?? '');
+  if (days >= 2 && days <= 6) return short ? shortWeekday(time, lang) : (weekdays[indiaClock(time).weekday] ?? '');
   return `${shortWeekday(time, lang)}, ${formatDayMonth(time, { now, lang })}`;
 }
 

@@ -8,6 +8,7 @@ import { Screen } from '@/design/basics/Screen';
 import { Spinner } from '@/design/basics/Spinner';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
@@ -31,7 +32,7 @@ export function EasyPostScreen() {
   const navigation = useNavigation();
   const isRental = useRoute<RouteProp<RootRoutes, 'EasyPost'>>().params?.module === 'rentals';
   const theme = isRental ? MODULE.rentals : MODULE.market;
-  const [photos, setPhotos] = useState<string[]>([]);
+  const [photos, setPhotos] = useFormState<string[]>('photos', []);
   const voice = useVoiceDraft(isRental, photos.length > 0);
   const { draft, error } = voice;
   const guard = useUnsavedGuard(photos.length > 0 || draft !== null, { lang });

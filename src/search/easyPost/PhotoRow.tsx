@@ -8,7 +8,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/search';
 import { COLOR, type ModuleTheme, RADIUS } from '@/design/theme/theme';
-import { mayPick, pick } from '@/platform/picker';
+import { pick } from '@/platform/picker';
 
 const MOST_PHOTOS = 6;
 
@@ -18,7 +18,6 @@ export function PhotoRow({ photos, theme, onChange }: Props) {
   const t = useText();
 
   async function add() {
-    if (!(await mayPick('gallery'))) return;
     const picked = await pick('gallery', { quality: 0.7, most: MOST_PHOTOS - photos.length });
     onChange((held) => [...new Set([...held, ...picked.map(({ uri }) => uri)])].filter(Boolean).slice(0, MOST_PHOTOS));
   }

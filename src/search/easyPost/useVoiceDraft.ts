@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { MARKETPLACE_CATEGORIES } from '@/constants/market/marketplaceCategories';
+import { useFormState } from '@/design/forms/useFormState';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/search';
@@ -16,7 +17,7 @@ export function useVoiceDraft(isRental: boolean, hasPhoto: boolean) {
   const t = useText();
   const { lang } = useLanguage();
   const [phase, setPhase] = useState<'idle' | 'rec' | 'work'>('idle');
-  const [draft, setDraft] = useState<VoiceListingDraft | null>(null);
+  const [draft, setDraft] = useFormState<VoiceListingDraft | null>('draft', null);
   const [error, setError] = useState('');
   const [hasFailed, setFailed] = useState(false);
   const microphone = useMicrophone(startRecording, () => setPhase('idle'));

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from 'react-native';
 import { KeyboardSafe } from '@/design/basics/KeyboardSafe';
 import { Scroll } from '@/design/basics/Scroll';
@@ -28,6 +28,8 @@ type Props = {
   cityId?: string | null;
   cityName?: string;
   initialQuery?: string;
+  /** Holds what stands in the field, for a host that draws the search anew. */
+  typed?: RefObject<string>;
   onClose?: () => void;
   onOpenThought?: (thought: FoundThought) => void;
 };
@@ -35,11 +37,14 @@ type Props = {
 const NEXT_PAGE_WITHIN = 600;
 
 /** Searches everything in the city at once. The home feed draws it in its own place, afresh for each opening. */
-export function ExploreOverlay({ cityId = null, cityName, initialQuery = '', ...host }: Props) {
+export function ExploreOverlay({ cityId = null, cityName, initialQuery = '', typed, ...host }: Props) {
   const t = useText();
   const city = cityName || t('home_your_city');
   const explore = useExplore(cityId, city, initialQuery);
   const { q, hasQuery, filters, run } = explore;
+  useEffect(() => {
+    if (typed) typed.current = explore.text;
+  }, [typed, explore.text]);
   const { openResult, openModuleScreen, openDestination } = useOpenFound(explore, host);
   const start = useItem(cityId, cityId ? async () => orThrow(await searchApp({ cityId })) : null);
   const paddingBottom = useFooterPadding() + SPACE.xl;

@@ -5,10 +5,10 @@ import { suggestTargets, targetKey, type VoiceTarget } from './voiceTargets';
 export const EXPLORE_DESTINATIONS = {
   Home: 'srch_dest_home',
   Rentals: 'home_rentals',
-  Marketplace: 'home_marketplace',
+  Marketplace: 'srch_market',
   Jobs: 'home_jobs',
   Events: 'home_events',
-  Discover: 'home_discover',
+  Discover: 'srch_places',
   CityNews: 'home_citynews',
   Wallet: 'srch_dest_wallet',
   Profile: 'srch_dest_profile',

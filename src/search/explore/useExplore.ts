@@ -40,7 +40,8 @@ export function useExplore(cityId: string | null, cityName: string, initialQuery
     const n = answer.reply.total;
     if (n === 0) recordSignal('abandonedSearch');
     const sentence = n === 0 ? 'srch_voice_none' : byCount('srch_voice_results', n);
-    voice.say(t(sentence, { n: upTo500(n), city: cityName, q: answer.q }));
+    const q = (n > 0 && answer.reply.did_you_mean) || answer.q;
+    voice.say(t(sentence, { n: upTo500(n), city: cityName, q }));
     log.now(answer);
   }
 

@@ -18,10 +18,12 @@ export function useSearchLog(cityId: string | null) {
     const key = `${cityId}|${q.toLowerCase()}`;
     if (!q || key === lastKey.current) return;
     lastKey.current = key;
-    const results = reply.mode === 'search' ? sumModules(reply) : reply.total;
+    const found = reply.mode === 'search' ? sumModules(reply) : reply.total;
+    // What lacks some of the words counts as nothing: from such searches the operators learn what people call things.
+    const results = reply.did_you_mean ? 0 : found;
     logSearch({ q, cityId, results, topModule: reply.modules[0]?.module });
     trackSearch('explore', q, results);
-    if (results > 0) interests.trackSearch(q);
+    if (found > 0) interests.trackSearch(q);
   }
 
   function afterPause(answer: Answer) {

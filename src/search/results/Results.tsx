@@ -31,16 +31,18 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
   const { lang } = useLanguage();
   const { status } = explore.run;
   const { module } = explore.filters;
-  const { groups, items, total } = answer.reply;
+  const { groups, items, total, did_you_mean: foundBy } = answer.reply;
   const isLoading = status === 'loading';
   const counted = t(byCount('srch_results_n', total), { n: upTo500(total) });
-  useAnnounced(!isLoading && total > 0 && counted);
+  const shownFor = foundBy && t('srch_showing', { q: foundBy });
+  useAnnounced(!isLoading && total > 0 && [shownFor, counted].filter(Boolean).join('. '));
   if (total === 0) return isLoading ? <Skeleton /> : <NothingFound explore={explore} answer={answer} />;
 
   const cards = (found: SearchItem[]) =>
     found.map((item) => <ResultCard key={itemKey(item)} item={item} q={answer.q} onOpen={onOpen} />);
   return (
     <Stack gap="md" style={isLoading && { opacity: 0.6 }}>
+      {shownFor && <Text weight={700}>{shownFor}</Text>}
       <Text size="label" weight={700} tone="body">
         {counted}
       </Text>
@@ -84,7 +86,8 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
 
 function NothingFound({ explore, answer: { q, reply } }: Pick<Props, 'explore' | 'answer'>) {
   const t = useText();
-  const meant = reply.did_you_mean;
+  // Where other modules have something, "Search everything" leads there.
+  const meant = reply.modules.length === 0 && reply.did_you_mean;
   return (
     <StatePanel
       isNews

@@ -6,7 +6,7 @@ import { payRange } from '@/lib/jobs/payRange';
 import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import type { SearchItem } from '@/lib/search/searchResult';
 import { timeAgo } from '@/lib/values/ages';
-import { formatDate, type Moment, toDate } from '@/lib/values/dates';
+import { formatIndiaDate, type Moment, toDate } from '@/lib/values/dates';
 import type { ModuleCardInput } from '@/shared/cards/ModuleCard';
 import { categoryName } from './catalogueNames';
 import { workerRoleFor } from './searchTarget';
@@ -15,8 +15,8 @@ export type CardSpec = Omit<ModuleCardInput<SearchItem>, 'item' | 'onPress'>;
 
 export function eventWhen(time: Moment, lang: string): string | null {
   if (!toDate(time)) return null;
-  const day = formatDate(time, lang, { weekday: 'short', day: 'numeric', month: 'short' });
-  return `${day} · ${formatDate(time, lang, { hour: 'numeric', minute: '2-digit' })}`;
+  const day = formatIndiaDate(time, lang, { weekday: 'short', day: 'numeric', month: 'short' });
+  return `${day} · ${formatIndiaDate(time, lang, { hour: 'numeric', minute: '2-digit' })}`;
 }
 
 /** Which of a result's fields fills which slot of the card. */

@@ -38,20 +38,27 @@ return array(
   from unnest(public.search_words(p_text), public.search_sounds(public.search_words(p_text))) as said (word, sound)
 );
 
--- The words that count in a query: the stop words are those of src/lib/search/searchTokens.ts, and what else people say
--- around the thing. Where nothing else is there they count too, as "me" may be the beginning of "mechanic".
+-- "Delivery Partner (Food/Grocery)" is no food.
+create function public.search_unbracketed(p_name text) returns text language sql immutable set search_path = ''
+return regexp_replace(p_name, ' *\([^)]*\)', '', 'g');
+
+-- What people say around the thing that they want: the stop words of src/lib/search/searchTokens.ts, and more.
+create function public.search_is_filler(p_word text) returns boolean language sql immutable set search_path = ''
+return p_word = any (string_to_array(
+  'me my an the is are want need show find get for to in on at of and or some please near rent '
+  'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
+  'with from by not does nearby nearest under below cheap cheapest best good budget '
+  'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
+  'paas aaspaas tak sasta sasti saste accha acha achha '
+  'को से पे तक वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
+));
+
+-- The words that count in a query. Where nothing else is there, filler counts too, as "me" may be the beginning of
+-- "mechanic".
 create function public.search_query_words(p_query text) returns text[] language sql immutable set search_path = ''
 return (
   select coalesce(
-    array_agg(word order by nth) filter (where word <> all (string_to_array(
-      'me my an the is are want need show find get for to in on at of and or some please near rent '
-      'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
-      'with from by nearby nearest under below cheap cheapest best good budget '
-      'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
-      'paas aaspaas tak sasta sasti saste accha acha achha '
-      'को से पे तक वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
-    ))),
-    array_agg(word order by nth), '{}'
+    array_agg(word order by nth) filter (where not public.search_is_filler(word)), array_agg(word order by nth), '{}'
   )
   from unnest(public.search_words(left(p_query, 120))) with ordinality as words (word, nth)
   where length(word) > 1 or word ~ '\d'

@@ -155,7 +155,8 @@ insert into public.search_meanings (words, found) values
   ('mobilemistri mobilemechanic मोबाइलमिस्त्री मोबाइलमैकेनिक', 'mobile मोबाइल'),
   ('safai cleaning सफाई', 'cleaner sweeper'),
   ('munim मुनीम', 'accountant accounting tally'),
-  ('barber nai नाई', 'salon'),
+  ('barber nai नाई haircut बाल', 'salon'),
+  ('sink', 'plumber'),
   ('parlour parlor पार्लर', 'beautician beauty ब्यूटी'),
   ('doctor डॉक्टर', 'clinic क्लिनिक'),
   ('dentist', 'dental डेंटल'),
@@ -179,7 +180,7 @@ create table public.search_module_words (
 alter table public.search_module_words enable row level security;
 insert into public.search_module_words (module, words) values
   ('jobs', 'job jobs work naukri नौकरी काम kaam rojgar रोजगार vacancy भर्ती bharti'),
-  ('workers', 'worker workers job work naukri नौकरी काम kaam करने'),
+  ('workers', 'worker workers करने karne'),
   ('rentals', 'rent rental rentals kiraya kiraye किराया किराये किराए रेंट bhada भाड़ा भाड़े'),
   ('market', 'used old secondhand purana purani purane पुराना पुरानी पुराने buy sell sale बेचना बेचनी bechna खरीदना kharidna saman सामान'),
   ('discover', 'place places jagah जगह'),

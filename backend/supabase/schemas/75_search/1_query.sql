@@ -1,8 +1,8 @@
 -- What a word of a query may stand for, as the text of a tsquery. One that `search_meanings` has is taken at its word, and
--- no beginning: a कार is no कार्यक्रम, a कमरा no "camra". Any other may be a word's beginning, or what sounds like it. Three
--- letters are too few for a beginning's sound: that of "zebra" would be जेब. With `p_paid` it also finds what is paid for,
--- which the index marks with a $: whole words only, or one could read it letter by letter.
-create function public.search_term(p_word text, p_paid boolean default false) returns text
+-- no beginning: a कार is no कार्यक्रम, a कमरा no "camra". Any other may be a word's beginning from `p_begun` letters on, or
+-- what sounds like it. Three letters are too few for a beginning's sound: that of "zebra" would be जेब. With `p_paid` it
+-- also finds what is paid for, which the index marks with a $: whole words only, or one could read it letter by letter.
+create function public.search_term(p_word text, p_paid boolean default false, p_begun integer default 1) returns text
 language sql stable set search_path = '' as $$
   with own as (select unnest(public.search_forms(p_word)) as form),
   meaning as (
@@ -12,7 +12,7 @@ language sql stable set search_path = '' as $$
   alternative (form, is_begun) as (
     select key || ending, false from meaning, known, unnest(keys) as key, unnest(array['', 's']) as ending
     where (is_exact or not is_known) and (ending = '' or key ~ '^[a-z]')
-    union all select p_word, true from known where not is_known
+    union all select p_word, length(p_word) >= p_begun from known where not is_known
     union all select left(p_word, -1), false from known where not is_known and p_word ~ '..[^s]s$'
     union all
     select form, length(form) > 4 from own, known where not is_known and starts_with(form, '~') and length(p_word) > 3
@@ -78,15 +78,20 @@ create function public.search_wanted(p_query text, p_module text) returns text[]
 language plpgsql stable set search_path = '' as $$
 declare
   asked constant text[] := public.search_query_words(p_query);
+  named constant text[] := array(
+    select word from unnest(asked) as word
+    where exists (select from public.search_module_words where forms && public.search_keys(word))
+  );
   things constant text[] := array(
     select word from unnest(asked) with ordinality as words (word, nth)
-    where not exists (select from public.search_module_words where forms && public.search_keys(word)) order by nth
+    where word <> all (named) and (named = '{}' or not public.search_is_filler(word)) order by nth -- "for rent"
   );
 begin
   return case
     when asked = '{}' then null
-    when things <> '{}' or p_module = any (public.search_named_modules(asked)) then things
-    else asked
+    when things <> '{}' or p_module = any (public.search_named_modules(named)) then things
+    when p_module = 'workers' and 'jobs' = any (public.search_named_modules(named)) then things
+    else named
   end;
 end $$;
 

@@ -17,10 +17,10 @@ begin
 end $$;
 
 -- What each module gives to the search: only what its own list shows, and of that only what may be read without paying.
--- `title` and `body` are searched, `card` is shown. An item lies in a category and a subcategory at each place of the
--- two arrays: a worker has as many as roles.
+-- `title`, `kind` and `body` are searched, `card` is shown. An item lies in a category and a subcategory at each place of
+-- the two arrays: a worker has as many as roles. `kind` has the names of these, by which people ask for most things.
 create view public.search_sources (
-  module, item_id, city_id, created_at, ends_at, category_ids, subcategory_ids, title, body, card
+  module, item_id, city_id, created_at, ends_at, category_ids, subcategory_ids, title, kind, body, card
 ) with (security_invoker) as
 
 -- A rental's description is paid for as a whole: `search_reindex` marks its words.
@@ -28,12 +28,13 @@ select
   'rentals', item.id, item.city_id, item.created_at, (item.active_until + 1)::timestamp at time zone 'Asia/Kolkata',
   array[item.category], array[item.subcategory], item.title,
   concat_ws(
-    ' ', area.name, area.name_hi, public.search_rental_group(item.category), public.search_label('rentals', item.subcategory),
+    ' ', public.search_rental_group(item.category), public.search_label('rentals', item.subcategory),
     public.search_names_of('rentals', item.subcategory)
   ),
+  concat_ws(' ', area.name, area.name_hi),
   jsonb_build_object(
     'subtitle', area.name, 'thumb', item.photos[1], 'verified', item.owner_verified, 'rating', item.avg_rating,
-    'price_paise', item.price_min_paise, 'price_max_paise', item.price_max_paise, 'price_unit', item.pricing_unit,
+    'price_unit', item.pricing_unit, -- and the rent, which `search_card` asks for, as operators may raise it for a while
     'extra', jsonb_build_object('photo_count', cardinality(item.photos), 'available_now', item.is_available_now)
   )
 from public.rental_listings as item
@@ -44,9 +45,10 @@ union all
 select
   'market', item.id, item.city_id, item.created_at, null, array[item.category_id], array[item.subcategory_id], item.title,
   concat_ws(
-    ' ', area.name, area.name_hi, item.locality, item.category_label, item.subcategory_label,
-    public.search_names_of('market', item.category_id, item.subcategory_id), item.description
+    ' ', item.category_label, item.subcategory_label,
+    public.search_names_of('market', item.category_id, item.subcategory_id)
   ),
+  concat_ws(' ', area.name, area.name_hi, item.locality, item.description),
   jsonb_build_object(
     'subtitle', coalesce(area.name, item.locality), 'thumb', item.images[1], 'rating', item.rating_avg,
     'verified', seller.verification_level >= 2,
@@ -64,10 +66,10 @@ union all
 select
   'jobs', job.id, job.city_id, job.created_at, job.expires_at, array[job.category_group], array[job.role], job.title,
   concat_ws(
-    ' ', area.name, area.name_hi, job.custom_role, public.job_role_words(job.category_group, job.role),
-    public.search_names_of('jobs', job.category_group, job.role), translate(job.job_type, '_', ' '), job.work_hours,
-    job.preview
+    ' ', job.custom_role, public.job_role_words(job.category_group, job.role),
+    public.search_names_of('jobs', job.category_group, job.role)
   ),
+  concat_ws(' ', area.name, area.name_hi, translate(job.job_type, '_', ' '), job.work_hours, job.preview),
   jsonb_build_object(
     'subtitle', area.name, 'verified', job.employer_level >= 2, 'price_unit', job.pay_unit,
     'extra', jsonb_build_object('pay_min_paise', job.pay_min_paise, 'pay_max_paise', job.pay_max_paise)
@@ -78,9 +80,9 @@ left join public.neighborhoods as area on area.id = job.neighborhood_id
 union all
 select
   'workers', worker.id, worker.city_id, worker.created_at, null, skills.groups, skills.roles,
-  array_to_string(skills.roles, ', '),
+  public.search_unbracketed(array_to_string(skills.roles, ', ')), skills.kinds,
   concat_ws(
-    ' ', case when person.profile_visibility = 'public' then person.full_name end, area.name, area.name_hi, skills.words
+    ' ', case when person.profile_visibility = 'public' then person.full_name end, area.name, area.name_hi, skills.headlines
   ),
   jsonb_build_object(
     'title', skills.roles[1], -- and their name, which `search_card` shows to whoever may know it
@@ -99,9 +101,10 @@ cross join lateral (
     array_agg(case when pay_min_paise > 0 then
       jsonb_build_object('price_paise', pay_min_paise, 'price_max_paise', pay_max_paise, 'price_unit', pay_unit)
     end) as pays,
-    string_agg(concat_ws(
-      ' ', public.job_role_words(category_group, role), public.search_names_of('jobs', category_group, role), headline
-    ), ' ') as words
+    string_agg(
+      concat_ws(' ', public.job_role_words(category_group, role), public.search_names_of('jobs', category_group, role)), ' '
+    ) as kinds,
+    string_agg(headline, ' ') as headlines
   from (
     select * from public.job_worker_skills where worker_profile_id = worker.id and is_enabled
     order by is_primary desc, created_at, id
@@ -113,10 +116,9 @@ where skills.roles is not null
 union all
 select
   'events', event.id, event.city_id, event.created_at, event.last_occurrence_end, array[event.category_id], '{NULL}',
-  event.title,
+  event.title, concat_ws(' ', category.label, category.label_hi),
   concat_ws(
-    ' ', event.venue_name, area.name, area.name_hi, category.label, category.label_hi, array_to_string(event.tags, ' '),
-    left(event.description, 220)
+    ' ', event.venue_name, area.name, area.name_hi, array_to_string(event.tags, ' '), left(event.description, 220)
   ),
   jsonb_build_object(
     'subtitle', coalesce(nullif(event.venue_name, ''), area.name), 'thumb', event.photos[1], 'starts_at', event.event_date,
@@ -131,8 +133,10 @@ union all
 select
   'discover', place.id, place.city_id, place.created_at, null, array[place.category_id], '{NULL}', place.place_name,
   concat_ws(
-    ' ', place.area, area.name, area.name_hi, public.search_label('discover', place.category_id),
-    public.search_names_of('discover', place.category_id), array_to_string(place.tags, ' '), place.short_description,
+    ' ', public.search_label('discover', place.category_id), public.search_names_of('discover', place.category_id)
+  ),
+  concat_ws(
+    ' ', place.area, area.name, area.name_hi, array_to_string(place.tags, ' '), place.short_description,
     place.long_description
   ),
   jsonb_build_object(
@@ -143,11 +147,12 @@ from public.places as place
 left join public.neighborhoods as area on area.id = place.neighborhood_id
 where place.status = 'live' and not place.is_pulled
 
--- The list of news goes back thirty days. A tag filters as a category does.
+-- The list of news goes back thirty days. A tag filters as a category does. It is no kind of thing: who asks for a temple
+-- wants to go there.
 union all
 select
   'news', post.id, post.city_id, post.created_at, least(post.expires_at, post.created_at + interval '30 days'),
-  array_remove(array[post.category_key, nullif(tag.id, post.category_key)], null), '{NULL}', post.title,
+  array_remove(array[post.category_key, nullif(tag.id, post.category_key)], null), '{NULL}', post.title, '',
   concat_ws(
     ' ', post.neighborhood,
     (select min(name_hi) from public.neighborhoods where city_id = post.city_id and name = post.neighborhood),
@@ -163,12 +168,12 @@ where post.status = 'active' and not post.is_pulled and post.moderation_status i
 
 union all
 select
-  'people', id, home_city_id, created_at, null, '{}', '{}', coalesce(full_name, handle), handle,
+  'people', id, home_city_id, created_at, null, '{}', '{}', coalesce(full_name, handle), '', handle,
   jsonb_build_object('subtitle', handle, 'thumb', avatar_url, 'verified', verification_level >= 2)
 from public.profiles
 where not is_deleted and not is_banned and profile_visibility <> 'private' and onboarding_completed
 
 -- Nothing of the author: `search_card` asks the feed's own function, which masks an anonymous one.
 union all
-select 'posts', id, city_id, created_at, null, '{}', '{}', body, '', '{}'
+select 'posts', id, city_id, created_at, null, '{}', '{}', body, '', '', '{}'
 from public.social_posts where status = 'active';

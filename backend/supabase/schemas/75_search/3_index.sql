@@ -11,6 +11,7 @@ create table public.search_index (
   subcategory_ids text[] not null,
   title text not null,
   title_words tsvector not null,
+  kind_words tsvector not null,
   words tsvector not null,
   card jsonb not null
 );
@@ -29,8 +30,8 @@ begin
   insert into public.search_index
   select
     module, item_id, city_id, created_at, coalesce(ends_at, 'infinity'), category_ids, subcategory_ids, title,
-    array_to_tsvector(public.search_forms(title)),
-    array_to_tsvector(public.search_forms(concat_ws(' ', title, body)) || array(
+    array_to_tsvector(public.search_forms(title)), array_to_tsvector(public.search_forms(public.search_unbracketed(kind))),
+    array_to_tsvector(public.search_forms(concat_ws(' ', title, kind, body)) || array(
       select '$' || form
       from public.rental_items as paid, unnest(public.search_forms(description_text)) as form
       where p_module = 'rentals' and paid.id = p_item_id and form !~ '^~?\d+$'
@@ -47,7 +48,7 @@ begin
   on conflict (module, item_id) do update set
     city_id = excluded.city_id, created_at = excluded.created_at, ends_at = excluded.ends_at,
     category_ids = excluded.category_ids, subcategory_ids = excluded.subcategory_ids, title = excluded.title,
-    title_words = excluded.title_words, words = excluded.words, card = excluded.card;
+    title_words = excluded.title_words, kind_words = excluded.kind_words, words = excluded.words, card = excluded.card;
   if not found then
     delete from public.search_index where module = p_module and item_id = p_item_id;
   end if;
@@ -63,11 +64,9 @@ end $$;
 -- Each names the columns that its source reads, so that counting a view costs nothing here.
 create trigger search_follow after insert or delete or update of
   owner_id, city_id, neighborhood_id, category, subcategory, title, description_text, photos, pricing_unit,
-  price_per_day_paise, units_total, units_occupied, availability_state, is_active, active_until, taken_down_at, is_pulled,
+  units_total, units_occupied, availability_state, is_active, active_until, taken_down_at, is_pulled,
   created_at
 on public.rental_items for each row execute function public.search_follow_item('rentals', 'id');
-create trigger search_follow after insert or delete or update of price_paise, is_active
-on public.rental_units for each row execute function public.search_follow_item('rentals', 'item_id');
 create trigger search_follow after insert or delete or update
 on public.rental_product_ratings for each row execute function public.search_follow_item('rentals', 'item_id');
 create trigger search_follow after insert or delete or update of
@@ -153,6 +152,9 @@ create view public.search_visible with (security_invoker) as
 select * from public.search_index as entry
 where ends_at > now() and module <> all ((select public.search_closed_modules())::text[])
   and case module
+    when 'workers' then item_id <> all ((
+      select array(select id from public.job_worker_profiles where user_id = any (public.blocked_people()))
+    )::uuid[])
     when 'people' then item_id <> all ((select public.blocked_people())::uuid[]) and (
       (select auth.uid()) is not null
       or exists (select from public.profiles where id = entry.item_id and profile_visibility = 'public')

@@ -90,7 +90,7 @@ end $$;
 
 -- A query that finds something in place of one that finds nothing: words that nothing has are replaced by the nearest
 -- ones or left out, then the one that the others don't stand beside. What names a kind of thing stays, and of two such
--- words the rarer one, which says more. Null where nothing is left, or only the "set" of a "sofa set".
+-- words the rarer one, which says more. Null where nothing is left, or only a number, or the "set" of a "sofa set".
 create function public.search_correction(p_city_id text, p_words text[], p_module text default null) returns text
 language plpgsql stable set search_path = '' as $$
 declare
@@ -115,7 +115,8 @@ begin
     ) as tries,
     lateral public.search_count(p_city_id, words, p_module, 200) as hits,
     lateral public.search_things(words, p_module) as things
-    where words not in ('{}', p_words) and hits > 0 and (things > 0 or public.search_things(p_words, p_module) = 0)
+    where words not in ('{}', p_words) and array_to_string(words, '') ~ '\D' and hits > 0
+      and (things > 0 or public.search_things(p_words, p_module) = 0)
     order by lost, things desc, hits limit 1
   );
 end $$;

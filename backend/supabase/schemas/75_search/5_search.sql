@@ -10,6 +10,9 @@ begin
     entry.card := entry.card || jsonb_build_object(
       'friend', (public.friendship_between(p_item_id, auth.uid())).status is not distinct from 'accepted'
     );
+  elsif p_module = 'rentals' then
+    select entry.card || jsonb_build_object('price_paise', price_min_paise, 'price_max_paise', price_max_paise)
+    into entry.card from public.rental_listings where id = p_item_id;
   elsif p_module = 'workers' then
     select entry.card || jsonb_build_object('subtitle', full_name, 'thumb', avatar_url) into entry.card
     from public.authors where id = (entry.card #>> '{extra,user_id}')::uuid;
@@ -31,31 +34,46 @@ begin
   ) || entry.card);
 end $$;
 
--- What the caller may see that has `p_asked`; without it, the newest things of the module. A search must not cost more as
--- a city grows: of what stands in more than 5,000 things only so many are looked at, and the newest of each module.
+-- What the caller may see that has `p_asked`; without it, the newest things of the module. The score is what the words are
+-- worth that a thing has, more in its title and in the name of its kind. Work and news come below who or what is asked
+-- for, unless the query names them. A search must not cost more as a city grows: of what stands in more than 5,000 things
+-- only so many are looked at, and the newest of each module.
 create function public.search_hits(
-  p_city_id text, p_modules text[], p_asked tsquery, p_own tsquery, p_other tsquery, p_named text[]
-) returns table (module text, item_id uuid, created_at timestamptz, category_ids text[], subcategory_ids text[], score integer)
+  p_city_id text, p_modules text[], p_asked tsquery, p_parts tsquery[], p_weights real[], p_other tsquery, p_named text[]
+) returns table (module text, item_id uuid, created_at timestamptz, category_ids text[], subcategory_ids text[], score real)
 language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan set jit = off as $$
 #variable_conflict use_column
 begin
   return query
   with entry as not materialized (
     select
-      city_id, module, item_id, created_at, category_ids, subcategory_ids, words @@ p_asked as fits,
-      case when words @@ p_own then 4 else 0 end + case when title_words @@ p_own then 2 else 0 end
-        + case when title_words @@ p_other then 1 else 0 end + case when module = any (p_named) then 8 else 0 end as score
+      city_id, module, item_id, created_at, category_ids, subcategory_ids, words @@ p_asked as fits, title_words, kind_words,
+      words
     from public.search_visible
   ),
-  hit as materialized (select * from entry where city_id is not distinct from p_city_id and fits limit 5000)
-  select module, item_id, created_at, category_ids, subcategory_ids, score from hit
-  union
-  select newest.module, item_id, created_at, category_ids, subcategory_ids, score
-  from unnest(p_modules) as looked_at (module), lateral (
-    select * from entry where city_id = p_city_id and entry.module = looked_at.module order by created_at desc, item_id
-    limit 1000 / cardinality(p_modules)
-  ) as newest
-  where p_asked is null or fits and (select count(*) from hit) = 5000;
+  hit as materialized (select * from entry where city_id is not distinct from p_city_id and fits limit 5000),
+  looked_at as (
+    select * from hit
+    union all
+    select newest.*
+    from unnest(p_modules) as looked_at (module), lateral (
+      select * from entry where city_id = p_city_id and entry.module = looked_at.module order by created_at desc, item_id
+      limit 1000 / cardinality(p_modules)
+    ) as newest
+    where p_asked is null or fits and (select count(*) from hit) = 5000
+  )
+  select distinct module, item_id, created_at, category_ids, subcategory_ids, (((
+    select coalesce(sum(weight * (
+      1 + case when title_words @@ part then 0.5 else 0 end + case when kind_words @@ part then 0.5 else 0 end
+    )), 0) from unnest(p_parts, p_weights) as its (part, weight) where words @@ part
+  ) + case when title_words @@ p_other then 0.5 else 0 end) * case
+    when module = any (p_named) then 2
+    when module in ('jobs', 'news') then 0.6
+    when module = 'people' then 0.8
+    when module = 'posts' then 0.4
+    else 1
+  end)::real
+  from looked_at;
 end $$;
 
 -- The modules that have a kind of this name. Between modules that fit alike they come first: who asks for a room wants no
@@ -78,9 +96,20 @@ begin
   );
 end $$;
 
+-- Words of a query as they were typed, with every dot.
+create function public.search_as_typed(p_query text, p_words text) returns text language sql immutable set search_path = ''
+return (
+  select string_agg(coalesce((
+    select typed from regexp_split_to_table(p_query, '[\s,.;:?!।()"-]+') as typed
+    where public.search_words(typed) = array[word] limit 1
+  ), word), ' ' order by nth)
+  from string_to_table(p_words, ' ') with ordinality as words (word, nth)
+);
+
 -- Searches a city. `modules` counts whatever the filters are, `categories` within the module, `subcategories` within the
--- category, and `total` within all three: so each chip says what a tap on it brings, as far as the chips count. Runs with
--- the owner's rights, as the index is closed.
+-- category, and `total` within all three: so each chip says what a tap on it brings, as far as the chips count. Beside
+-- results `did_you_mean` has the words by which they were found, where they lack others; without any, a query that finds
+-- something. Runs with the owner's rights, as the index is closed.
 create function public.app_search(
   p_q text, p_city_id text, p_module text default 'all', p_category text default null, p_subcategory text default null,
   p_alt text[] default '{}', p_limit integer default 20, p_offset integer default 0
@@ -96,29 +125,36 @@ declare
   own constant tsquery := public.search_all_of(own_words);
   other constant tsquery := public.search_any_of(public.search_other_words(p_alt, own_words));
   -- "naukri" alone asks for all jobs, and beside other words for jobs first.
-  named constant text[] := public.search_named_modules(public.search_query_words(p_q));
-  asked tsquery := coalesce(own || other, own, other);
+  named constant text[] := public.search_named_modules(public.search_words(left(p_q, 120)));
+  in_named constant tsquery := (select string_agg(public.search_in(module)::text, ' | ')::tsquery from unnest(named) as module);
+  is_all_of_named constant boolean := public.search_wanted(p_q, named[1]) = '{}';
+  asked tsquery;
+  parts tsquery[];
+  weights real[];
+  meant text;
   place constant tsquery := public.search_in(chosen, p_category, p_subcategory);
   skipped constant integer := case when chosen is null then 0 else greatest(p_offset, 0) end;
   page_size constant integer := case when chosen is null then 3 else least(greatest(coalesce(p_limit, 20), 1), 50) end;
   kind_modules constant text[] := public.search_kind_modules(own, cardinality(own_words));
-  named_module text;
   reply jsonb;
 begin
   if p_city_id is null then
     return jsonb_build_object('ok', false, 'error', 'city_required');
   end if;
-  if own_words = public.search_query_words(p_q) then
-    foreach named_module in array named loop
-      asked := asked || public.search_in(named_module);
-    end loop;
+  select * into asked, parts, weights, meant
+  from public.search_read(p_city_id, own_words, case when not is_all_of_named then in_named end);
+  asked := coalesce(asked || other, asked, other);
+  if is_all_of_named then
+    asked := coalesce(asked || in_named, in_named);
+    parts := parts || in_named;
+    weights := weights || 5::real;
   end if;
 
   with everywhere as materialized (
-    select * from public.search_hits(p_city_id, all_modules, asked, own, other, named) where asked is not null
+    select * from public.search_hits(p_city_id, all_modules, asked, parts, weights, other, named) where asked is not null
   ),
   module_count as (
-    select module, count(*) as count, max(score) + cardinality(array_positions(kind_modules, module)) as best
+    select module, count(*) as count, max(score) + 0.1 * cardinality(array_positions(kind_modules, module)) as best
     from everywhere group by module
     union all
     select module, count, 0
@@ -134,14 +170,14 @@ begin
     select * from everywhere where chosen is null
     union all
     select * from public.search_hits(
-      p_city_id, array[chosen], asked && public.search_in(chosen), own, other, named
+      p_city_id, array[chosen], asked && public.search_in(chosen), parts, weights, other, named
     ) where chosen is not null and (is_empty or asked is not null)
   ),
   kept as materialized (
     select * from in_module where not is_narrowed
     union all
     select * from public.search_hits(
-      p_city_id, array[chosen], coalesce(asked && place, place), own, other, named
+      p_city_id, array[chosen], coalesce(asked && place, place), parts, weights, other, named
     ) where is_narrowed and (is_empty or asked is not null)
   ),
   shelf as materialized (
@@ -165,7 +201,7 @@ begin
       ) as page
     )) as items
     from (
-      select module, count(*) as count, max(score) + cardinality(array_positions(kind_modules, module)) as best
+      select module, count(*) as count, max(score) + 0.1 * cardinality(array_positions(kind_modules, module)) as best
       from kept group by module
     ) as counted
   )
@@ -195,7 +231,10 @@ begin
   return reply || jsonb_build_object(
     'trending', case when is_start then public.search_trending(p_city_id) else '{}' end,
     'completions', case when own is not null and chosen is null then public.search_completions(p_city_id, own_words) else '{}' end,
-    'did_you_mean', case when own is not null and reply -> 'modules' = '[]' then public.search_correction(p_city_id, own_words) end
+    'did_you_mean', case
+      when reply -> 'modules' <> '[]' then public.search_as_typed(p_q, meant)
+      when own is not null then public.search_correction(p_city_id, own_words)
+    end
   );
 end $$;
 grant execute on function public.app_search to anon, authenticated;

@@ -8,8 +8,8 @@ begin
 end $$;
 
 -- What a module's own box finds, for its procedure to filter and order; null where the query leaves nothing out. Where
--- nothing fits, words that are paid for count too: the descriptions of rentals. The last try is the corrected query, as
--- these boxes have no room for a suggestion.
+-- nothing fits, words that are paid for count too: the descriptions of rentals. Then the best of the words have to do, and
+-- at last a corrected query, as these boxes have no room for a suggestion.
 create function public.search_found(p_module text, p_city_id text, p_query text) returns uuid[]
 language plpgsql stable set search_path = '' as $$
 declare
@@ -23,6 +23,11 @@ begin
   hits := public.search_ids(p_city_id, public.search_all_of(wanted) && here);
   if hits = '{}' and p_module = 'rentals' then
     hits := public.search_ids(p_city_id, public.search_all_of(wanted, p_paid => true) && here);
+  end if;
+  if hits = '{}' then
+    hits := public.search_ids(
+      p_city_id, (select asked from public.search_read(p_city_id, wanted, p_here => here, p_least => 1)) && here
+    );
   end if;
   if hits = '{}' then
     hits := public.search_ids(p_city_id, public.search_all_of(

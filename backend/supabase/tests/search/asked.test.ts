@@ -3,6 +3,7 @@ import { RENTAL_CAT_HI } from '@/constants/categoryLabelsHi';
 import { appBackend } from '@/lib/testing';
 import { type CatalogueEntry, catalogueEntries } from '@/search/explore/catalogueEntries';
 import { ASKED, type Box } from './asked';
+import { MEASURED } from './measured';
 
 const backend = await appBackend();
 const { searchPlaces } = await import('@/lib/api/discover');
@@ -29,16 +30,16 @@ const BOXES: Record<Box, (q: string) => Promise<unknown[][]>> = {
   workers: async (q) =>
     (await v3SearchWorkers({ cityId, q, limit: 5 })).rows.map((row) => [row.headline_group, row.headline_role]),
   discover: async (query) => (await searchPlaces({ cityId, query, limit: 5 })).map((place) => [place.categoryId]),
-  async home(q) {
-    const first = await searchApp({ q, cityId });
-    // The overlay offers the correction, one tap away.
-    const { groups } = first.total || !first.did_you_mean ? first : await searchApp({ q: first.did_you_mean, cityId });
-    return groups
-      .flatMap(({ items }) => items)
-      .slice(0, 5)
-      .map((item) => [item.module, item.category_id, item.subcategory_id, ...(item.extra?.roles ?? [])]);
-  },
+  home: askHome,
+  sentences: askHome,
 };
+
+async function askHome(q: string) {
+  return (await searchApp({ q, cityId })).groups
+    .flatMap(({ items }) => items)
+    .slice(0, 5)
+    .map((item) => [item.module, item.category_id, item.subcategory_id, ...(item.extra?.roles ?? [])]);
+}
 
 /** What is typed, and what these two boxes make of the same words when they are spoken. */
 function waysToSay(box: Box, queries: string) {
@@ -58,6 +59,32 @@ test.each(Object.keys(ASKED) as Box[])('what people ask the box of %s for is amo
       }),
     );
   expect(missed).toEqual([]);
+});
+
+test('most of what people ask in sentences is answered by the first three', async () => {
+  const shares = await Promise.all(
+    Object.entries(MEASURED).map(async ([language, lines]) => {
+      const asked = lines.trim().split('\n');
+      const answered = await Promise.all(
+        asked.map(async (line) => {
+          const [wanted = '', q = ''] = line.trim().split(': ');
+          const { groups } = await searchApp({ q, cityId });
+          const names = groups
+            .flatMap(({ items }) => items)
+            .slice(0, 3)
+            .flatMap(({ module, title, category_id, subcategory_id, extra }) => [
+              ...[category_id, subcategory_id, ...(extra?.roles ?? [])].map((id) => `${module}/${id}`),
+              `"${title}"`,
+            ]);
+          return wanted.split(', ').some((name) => names.some((held) => held.includes(name.replaceAll('"', ''))));
+        }),
+      );
+      return { language, asked: asked.length, answered: answered.filter(Boolean).length };
+    }),
+  );
+  for (const { language, asked, answered } of shares)
+    console.info(`${language}: ${answered} of ${asked} in the top three`);
+  for (const { asked, answered } of shares) expect(answered / asked).toBeGreaterThan(0.7);
 });
 
 test.each([

@@ -56,7 +56,7 @@ test('the start counts all nine kinds, and every chip brings what it says', asyn
 test('words match whole or by their beginning, and signs are plain text', async () => {
   await post('Zebra crossing ज़ेबरा क्रॉसिंग');
   const found = ['zeb', 'CROSSING zebra', 'show me the zebra', 'zebras', 'जेबरा', "zebra's", 'zebra%'];
-  const notFound = ['ebra', 'zebra giraffe', 'ज़बरा', 'ze_ra', '%%', "zebra' | 'giraffe", '\\:*&!'];
+  const notFound = ['ebra', 'ज़बरा', 'ze_ra', '%%', "xyzzy' | 'giraffe", '\\:*&!'];
   for (const q of [...found, ...notFound]) expect([q, await total(q)]).toEqual([q, found.includes(q) ? 1 : 0]);
   expect(await one('select search_query_words($1)', `zebra ${[...STOP_WORDS].slice(0, 25).join(' ')}`)).toEqual([
     'zebra',
@@ -107,15 +107,29 @@ test('45 equal results each come once in pages of 20', async () => {
 });
 
 test('a misspelling is corrected and a beginning completed', async () => {
-  expect(await search('plumbr')).toMatchObject({ total: 0, did_you_mean: 'plumber', semantic: false });
+  const plumbers = await search('plumber');
+  expect(plumbers).toMatchObject({ did_you_mean: null, semantic: false });
+  expect(await search('plumbr')).toMatchObject({ total: plumbers.total, did_you_mean: 'plumber' });
   expect((await search('plumb')).completions).toContain('plumber');
   // In Devanagari, too, a wrong vowel counts for little.
-  expect(await search('मुबाइल')).toMatchObject({ total: 0, did_you_mean: 'मोबाइल' });
+  expect(await search('मुबाइल')).toMatchObject({ total: await total('मोबाइल'), did_you_mean: 'मोबाइल' });
 });
 
-test('what nothing stands beside is left out of the suggestion', async () => {
-  for (const q of ['xyzzy plumber', 'plumber narwhal tusk'])
-    expect(await search(q)).toMatchObject({ total: 0, did_you_mean: 'plumber' });
+test('results that lack some of the words say by which they were found', async () => {
+  const plumbers = await total('plumber');
+  for (const q of ['xyzzy plumber', 'plumber narwhal tusk', 'plumber 98765'])
+    expect(await search(q)).toMatchObject({ total: plumbers, did_you_mean: 'plumber' });
+  expect(await search('xyzzy ज़ेवर वाली साड़ी')).toMatchObject({ did_you_mean: 'साड़ी' });
+});
+
+test('what the city lacks is not found by what else the query says', async () => {
+  await rows(`insert into search_meanings (words) values ('quokka')`);
+  expect(await search('quokka set')).toMatchObject({ total: 0 });
+  expect(await total('set')).toBeGreaterThan(0);
+  expect(await search('xyzzy 12')).toMatchObject({ total: 0, did_you_mean: null });
+  // Who wants a pizza wants no other thing of that area.
+  expect((await search('xyzzy pizza civil lines')).did_you_mean).toMatch(/^pizza/);
+  expect(await total('pizza civil lines')).toBeLessThan(10);
 });
 
 test('two rooms are no three rooms, however they are written', async () => {
@@ -129,7 +143,7 @@ test('two rooms are no three rooms, however they are written', async () => {
 
 test('a number is no other with one digit less', async () => {
   await change('market', 'market_listings', `title = 'Locker 12200'`);
-  expect([await total('locker 12200'), await total('locker 1200')]).toEqual([1, 0]);
+  expect([await total('12200'), await total('1200')]).toEqual([1, 0]);
 });
 
 test.each([
@@ -187,7 +201,7 @@ test("thoughts follow the feed's rule, and an anonymous one says nothing of its 
   expect(await search('pangol', {}, stranger)).toMatchObject({ completions: [], did_you_mean: null });
 
   await post('Axolotl seen', 'city', true);
-  expect(await total('axolotl farheen')).toBe(0);
+  expect((await search('farheen', { p_module: 'posts' })).total).toBe(0);
   const { items } = await search('axolotl', { p_module: 'posts' });
   expect(items).toMatchObject([{ anonymous: true }]);
   expect(JSON.stringify(items)).not.toMatch(new RegExp(`farheen|${person(6)}`, 'i'));
@@ -216,6 +230,40 @@ test('people are found by name and handle unless private, blocked or banned', as
   expect((await rows(theirs, person(9))).length).toBeGreaterThan(2);
   await rows('update profiles set is_banned = true where id = $1', person(9));
   expect(await rows(theirs, person(9))).toEqual([]);
+});
+
+test('who has blocked somebody, or is blocked, finds nothing that leads to their cards', async () => {
+  const [worker, reader] = [
+    String(
+      await one(`select user_id from job_worker_profiles where id = (
+      select item_id from search_index where module = 'workers' and city_id = 'prayagraj' order by item_id limit 1)`),
+    ),
+    person(24),
+  ];
+  await rows(`update profiles set full_name = 'Okapi Heron', profile_visibility = 'public' where id = $1`, worker);
+  const modules = async () => (await search('okapi heron', {}, 24)).modules.map(({ module }) => module).sort();
+  expect(await modules()).toEqual(['people', 'workers']);
+  for (const [blocker, blocked] of [
+    [worker, reader],
+    [reader, worker],
+  ]) {
+    await rows('insert into chat_blocks (blocker_id, blocked_id) values ($1, $2)', blocker, blocked);
+    expect(await modules()).toEqual([]);
+    await rows('delete from chat_blocks');
+  }
+});
+
+test('a rent is shown with the surge of the moment, and without it afterwards', async () => {
+  const price = async () => {
+    const { items } = await search('', { p_module: 'rentals' });
+    return items.find(({ price_paise }) => price_paise)?.price_paise;
+  };
+  const asked = Number(await price());
+  await rows(`insert into rental_surge_overrides (label, rent_multiplier) values ('Mela', 2)`);
+  await rows('update rental_items set title = title'); // whatever is indexed meanwhile
+  expect(await price()).toBe(2 * asked);
+  await rows('delete from rental_surge_overrides');
+  expect(await price()).toBe(asked);
 });
 
 test('a module whose list asks for a level is not searched without it', async () => {

@@ -33,6 +33,7 @@ export const explore = {
   },
   srch_results_n: { en: '{n} results', hi: '{n} नतीजे' },
   srch_results_n_one: { en: '1 result', hi: '1 नतीजा' },
+  srch_showing: { en: 'Showing results for “{q}”', hi: 'ये नतीजे “{q}” के हैं' },
   srch_see_all: { en: 'See all {n}', hi: 'सभी {n} देखें' },
   srch_none_title: { en: 'Nothing found for “{q}”', hi: '“{q}” के लिए कुछ नहीं मिला' },
   srch_none_browse: { en: 'Nothing here yet', hi: 'यहाँ अभी कुछ नहीं है' },
@@ -43,6 +44,9 @@ export const explore = {
   },
   srch_did_you_mean: { en: 'Did you mean', hi: 'शायद आप खोज रहे हैं:' },
   srch_search_all: { en: 'Search everything', hi: 'सब में खोजें' },
+  // As Home's tiles say it.
+  srch_market: { en: 'Market', hi: 'बाज़ार' },
+  srch_places: { en: 'Places', hi: 'जगहें' },
   srch_workers: { en: 'Workers', hi: 'कामगार' },
   srch_people: { en: 'People', hi: 'लोग' },
   srch_posts: { en: 'Posts', hi: 'पोस्ट' },
