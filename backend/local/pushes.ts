@@ -9,6 +9,7 @@ export type Push = {
   data: Record<string, unknown>;
   channelId: string;
   priority: string;
+  ttl: number;
 };
 
 /** What the stand-in is told to do wrong, by `POST /mailbox/pushes/trouble`. Each telling replaces the one before. */
@@ -17,6 +18,8 @@ export type PushTrouble = {
   refuse?: string[];
   /** Tokens that are accepted, and called so only by their receipts. */
   refuseInReceipt?: string[];
+  /** All messages are accepted, and their receipts have this error, as with a wrong key: `InvalidCredentials`. */
+  failInReceipt?: string;
   /** Tokens of another app: a request that holds one is refused as a whole. */
   foreign?: string[];
   /** So many requests fail, with `status` (503); 0 cuts the line. */
@@ -73,8 +76,11 @@ export function pushStandIn(db: Database): Service {
       `select ticket, message ->> 'to' as token from mailbox.pushes where ticket::text = any ($1)`,
       [ids],
     );
-    const receiptFor = (token: string) =>
-      trouble.refuseInReceipt?.includes(token) ? unregistered(token) : { status: 'ok' };
+    const { failInReceipt: error } = trouble;
+    const receiptFor = (token: string) => {
+      if (trouble.refuseInReceipt?.includes(token)) return unregistered(token);
+      return error ? { status: 'error', message: 'It could not be delivered.', details: { error } } : { status: 'ok' };
+    };
     return Object.fromEntries(rows.map(({ ticket, token }) => [ticket, receiptFor(token)]));
   }
 

@@ -329,3 +329,30 @@ test('a former friend’s chat stays in the list, says that it is closed, and of
   expect(await sheet.getByRole('button', { name: /जवाब|हटाएँ|👍/ }).count()).toBe(0);
   await db.query(change, ['accepted', WITH_ZOYA]);
 });
+
+test('a message whose answer got lost is taken back from the composer once it shows, and can then be said again', async () => {
+  const page = await signedIn('farheen_k');
+  await openChat(page, 'Zoya Ansari');
+  let sent = {};
+  await page.route(
+    '**/rpc/friend_send_message',
+    (route) => {
+      sent = route.request().postDataJSON();
+      return route.abort();
+    },
+    { times: 1 },
+  );
+  await send(page, 'जी हाँ');
+  await page
+    .getByRole('alertdialog')
+    .getByText(/जवाब नहीं आया/)
+    .waitFor();
+  await answer(page);
+  expect(await composer(page).inputValue()).toBe('जी हाँ');
+
+  await (await app.backend.as('farheen_k@nuvato.test')).rpc('friend_send_message', sent as never);
+  await shown(page, 'जी हाँ').waitFor();
+  await expect.poll(() => composer(page).inputValue(), POLL).toBe('');
+  await send(page, 'जी हाँ');
+  await expect.poll(() => shown(page, 'जी हाँ').count(), POLL).toBe(2);
+});

@@ -2,7 +2,7 @@ import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 import type { HireUrgentAlertOverlay } from '@/jobs/HireUrgentAlertOverlay';
 import { afterStart } from '@/lib/afterStart';
-import { type HireUrgentAlert, hireGetPendingUrgentAlerts, hireRespondUrgentAlert } from '@/lib/api/hireAlerts';
+import { type HireUrgentAlert, hireGetPendingUrgentAlerts } from '@/lib/api/hireAlerts';
 import { useIsInFront } from '@/platform/foreground';
 import { isOutdated } from '@/platform/update';
 import { offerNewVersion } from '@/shared/navigation/missingCode';
@@ -71,9 +71,9 @@ function Poll() {
   return (
     <Overlay
       alert={alert}
-      onRespond={(action, callbackAt) => {
+      onAnswered={(arrived) => {
         setShown(undefined);
-        answer.current = hireRespondUrgentAlert(alert.id, action, callbackAt).catch(() => {});
+        answer.current = arrived;
       }}
       onClose={() => setShown(undefined)}
     />

@@ -140,6 +140,20 @@ test('a burst is listed whole, but announced only as far as the budget goes', as
   expect(phone.played).toHaveBeenCalledTimes(5);
 });
 
+test('a chat’s newest message takes the place of its unread one, in the count and on screen', async () => {
+  const write = (words: string, thread: string) =>
+    backend.db.query(`select follow_up(notify($1, 'chat', 'x', $2, p_group_key => $3))`, [ASHA.id, words, thread]);
+  await signIn();
+  await write('Coming', '/chat/1');
+  await write('Hello', '/chat/2');
+  await write('At the gate', '/chat/1');
+  await vi.waitFor(() => expect(toasts()).toEqual(['Hello', 'At the gate']));
+  await vi.waitFor(() => expect(now().unreadCount).toBe(2));
+  expect(titles()).toEqual(['At the gate', 'Hello']);
+  await now().refresh();
+  expect(titles()).toEqual(['At the gate', 'Hello']);
+});
+
 test('reading holds at once, and the backend has the last word when it refuses', async () => {
   for (const title of ['one', 'two', 'three']) await tell(title);
   await signIn();
@@ -164,9 +178,12 @@ test('reading holds at once, and the backend has the last word when it refuses',
 });
 
 test('the list grows page by page, without doubles or gaps when something arrives meanwhile', async () => {
+  // Unheard, as a busy line would bring some of them only once she listens.
+  await backend.db.query('alter table notifications disable trigger user');
   await backend.db.query(`select notify($1, 'jobs', 'x', lpad(n::text, 2, '0')) from generate_series(1, 40) as n`, [
     ASHA.id,
   ]);
+  await backend.db.query('alter table notifications enable trigger user');
   await backend.db.query(`update notifications set created_at = now() - (100 - title::int) * interval '1 minute'`);
   await signIn();
   await now().refresh();

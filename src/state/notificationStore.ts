@@ -183,13 +183,18 @@ export function createNotificationStore() {
     const isCritical = row.is_critical || row.priority === 'critical';
     const { toast, sound, vibrate } = resolvePresentation({ prefs: preferences, category: row.category, isCritical });
     const allowed = allowPresentation(row.category);
-    show({ notifications: [row, ...notifications], unreadCount: unreadCount + 1 });
+    // The newest message stands for all of its chat. Those may not be listed here: the backend counts.
+    const thread = row.category === 'chat' && row.group_key;
+    const isFollowedUp = (older: NotificationRecord) => thread && older.group_key === thread;
+    const listed = notifications.filter((older) => !isFollowedUp(older));
+    const followedUp = notifications.filter((older) => isFollowedUp(older) && !older.is_read).length;
+    show({ notifications: [row, ...listed], unreadCount: unreadCount + 1 - followedUp });
     tellArrival();
     // The last count may have included it already.
-    if (Date.now() - countedAt < JUST_COUNTED_MS) void count();
+    if (row.category === 'chat' || Date.now() - countedAt < JUST_COUNTED_MS) void count();
     if (!allowed) return;
     if (toast && !dropdownOpen && AppState.currentState === 'active') {
-      show({ toastQueue: [...toastQueue, row].slice(-MOST_TOASTS) });
+      show({ toastQueue: [...toastQueue.filter((older) => !isFollowedUp(older)), row].slice(-MOST_TOASTS) });
       setTimeout(state.dismissToast, TOAST_MS, row.id);
     }
     try {

@@ -16,6 +16,7 @@ import { ConversationItem } from './ConversationItem';
 import { FilterChips } from './FilterChips';
 import { capped, INBOX_FILTERS, type InboxFilter, threadsOf, unreadOf } from './inboxLooks';
 import type { ChatRoute, InboxThread } from './inboxThread';
+import { QUESTIONS } from './marketplaceSource';
 import { SearchResults } from './SearchResults';
 import { showThreadMenu } from './showThreadMenu';
 import { INBOX_SOURCES } from './sources';
@@ -78,7 +79,7 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
               <ConversationItem
                 thread={thread}
                 onPress={openThread}
-                onLongPress={() => showThreadMenu(thread, lang, inbox.reload)}
+                onLongPress={thread._id === QUESTIONS ? undefined : () => showThreadMenu(thread, lang, inbox.reload)}
               />
             )}
             refreshing={inbox.refreshing}

@@ -14,7 +14,7 @@ import { capped, INBOX_KIND_STYLES, outlined, statusColor, timeLabel } from './i
 import type { InboxThread } from './inboxThread';
 import { INBOX_SOURCES } from './sources';
 
-type Props = { thread: InboxThread; onPress(thread: InboxThread): void; onLongPress(thread: InboxThread): void };
+type Props = { thread: InboxThread; onPress(thread: InboxThread): void; onLongPress?(): void };
 
 export function ConversationItem({ thread, onPress, onLongPress }: Props) {
   const t = useText();
@@ -33,10 +33,12 @@ export function ConversationItem({ thread, onPress, onLongPress }: Props) {
       background={isUnread ? COLOR.brandTintAlt : COLOR.surface}
       border={isUnread ? COLOR.brandBorder : COLOR.line}
       least={isEasy ? tap + 28 : tap}
-      hint={t('cix_hold_for_more')}
-      delayLongPress={350}
       onPress={() => onPress(thread)}
-      {...heldAction(t('cix_more'), () => onLongPress(thread))}
+      {...(onLongPress && {
+        hint: t('cix_hold_for_more'),
+        delayLongPress: 350,
+        ...heldAction(t('cix_more'), onLongPress),
+      })}
       style={isUnread && { borderLeftWidth: 3, borderLeftColor: accent }}
     >
       <Picture thread={thread} />

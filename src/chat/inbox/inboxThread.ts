@@ -27,7 +27,7 @@ export type InboxThread<Raw = object> = {
   _raw: Raw & { id: string };
 };
 
-type ChatScreen = 'FriendChat' | 'HireChat' | 'MarketplaceChat' | 'RentalManagement';
+type ChatScreen = 'FriendChat' | 'HireChat' | 'MarketplaceChat' | 'MarketplaceManagement' | 'RentalManagement';
 export type ChatRoute = { [Name in ChatScreen]: { name: Name; params: RootRoutes[Name] } }[ChatScreen];
 
 /** What a kind of chat brings to the inbox. */

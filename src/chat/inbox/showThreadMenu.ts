@@ -1,4 +1,4 @@
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { at, tl } from '@/design/texts/chat';
 import { archiveThread, canDeleteThread } from '@/lib/api/chat/chatThreads';
 import { showAlert } from '@/platform/alert';
@@ -8,7 +8,7 @@ import type { InboxThread } from './inboxThread';
 /** Offers to archive or delete a thread. */
 export function showThreadMenu({ _module, _raw, _name, _archived }: InboxThread, lang: string, reload: () => unknown) {
   const thread = { module: _module, threadId: _raw.id };
-  const tellFailure = (error: unknown) => showAlert('', friendlyError(error, lang, at('cix_please_retry', lang)));
+  const tellFailure = (error: unknown) => showFailure('', error, lang, at('cix_please_retry', lang));
 
   async function remove() {
     const { ok, deletable } = await canDeleteThread(thread);

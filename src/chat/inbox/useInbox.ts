@@ -29,7 +29,7 @@ export function useInbox(lang: string) {
   const loaded = useItem([userId, lang], userId ? () => read(userId) : null);
   useReloadOnReturn(loaded);
   useReloadOnArrival(loaded);
-  // Of the messages that wait in a chat, only the first comes with a notification.
+  // A muted chat rings no bell, nor do the later messages of a stranger.
   usePoll(loaded.reload, useIsSeen(), READ_EVERY_MS);
 
   const shownEarly = loaded.status === 'loading' && early?.userId === userId ? early?.threads : undefined;

@@ -7,7 +7,6 @@ export type HireUrgentAlert = {
   conversation_id: string;
   status: 'ringing' | 'paused' | 'accepted' | 'rejected' | 'expired';
   employer_name: string | null;
-  message: string | null;
   /** Of three. */
   attempt_no: number;
   callback_at: string | null;

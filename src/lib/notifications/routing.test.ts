@@ -30,6 +30,7 @@ it.each<[string, string, object]>([
   ['/rentals', 'Rentals', {}],
   ['/news', 'CityNews', {}],
   ['/friends', 'FriendsList', {}],
+  [`/thoughts/${id}`, 'HomeScreen', { isAsked: true, isFeed: true, thoughtId: id }],
 ])('the path %s opens %s', (deep_link, route, params) => {
   const target = { route, params, specificity: 'path' };
   expect(resolveDeepLinkDetailed({ deep_link, screen: 'Main', category: 'wallet' })).toMatchObject(target);

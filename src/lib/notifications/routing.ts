@@ -8,7 +8,7 @@ type Navigator = { navigate(route: string, params?: object, options?: { pop: boo
 /** A navigator, or what will hold it once it is drawn. */
 export type NavigationRef = Navigator | { current: Navigator | null };
 
-type RouteName = keyof ReactNavigation.RootParamList | 'Review';
+type RouteName = keyof ReactNavigation.RootParamList | keyof typeof IN_TABS;
 type Params = { [name: string]: unknown };
 type Target = { route: string; params: Params };
 export type ResolvedTarget = Target & {
@@ -21,6 +21,12 @@ const GENERIC: RouteName[] = [
   ...Object.values(MODULES).map(({ screen }) => screen),
   ...(['Main', 'Wallet', 'ChatInbox', 'FriendsList', 'Feed'] as const),
 ];
+
+/** What only a tab of the main screen finds. */
+const IN_TABS = {
+  Review: () => ({ screen: 'Review' }),
+  HomeScreen: (params: Params) => ({ screen: 'Home', params: { screen: 'HomeScreen', params } }),
+};
 
 const place = (id: unknown) => ({ placeId: id, id });
 const news = (id: unknown) => ({ id, postId: id });
@@ -70,6 +76,7 @@ const MODULE_PATHS: Record<ItemModule, Path[]> = {
 };
 const PATHS: Path[] = [
   ...Object.values(MODULE_PATHS).flat(),
+  ['/thoughts/:id', 'HomeScreen', (id) => ({ isAsked: true, isFeed: true, thoughtId: id })],
   ['/wallet', 'Wallet'],
   ['/rewards', 'Feed'],
   ['/chat/marketplace/:id', 'MarketplaceChat', (id) => ({ offerId: id })],
@@ -186,11 +193,10 @@ export function navigateForNotification(ref: NavigationRef, payload: Notificatio
   const navigator = 'current' in ref ? ref.current : ref;
   if (!target || !navigator) return;
   try {
-    // The review list is a tab, which only the main screen finds.
-    const isTab = target.route === 'Review';
-    const route = isTab ? 'Main' : target.route;
+    const inTab = Object.hasOwn(IN_TABS, target.route) && IN_TABS[target.route as keyof typeof IN_TABS];
+    const route = inTab ? 'Main' : target.route;
     // Back to the main screen that is there, not a second one on top.
-    navigator.navigate(route, isTab ? { screen: 'Review' } : target.params, { pop: route === 'Main' });
+    navigator.navigate(route, inTab ? inTab(target.params) : target.params, { pop: route === 'Main' });
   } catch (error) {
     console.warn('[deepLink] navigate failed:', (error as Error).message);
   }

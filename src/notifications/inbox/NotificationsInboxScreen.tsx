@@ -30,7 +30,7 @@ import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationDetailSheet } from '../bell/NotificationDetailSheet';
-import { collapseByGroup, INBOX_TABS, type InboxTab, rowsOfTab } from './inboxRules';
+import { collapseByGroup, INBOX_TABS, type InboxTab, newestOfChats, rowsOfTab } from './inboxRules';
 import { NotificationRow } from './NotificationRow';
 
 const PAGE = 50;
@@ -48,7 +48,8 @@ export function NotificationsInboxScreen() {
   const load = (page: number) => listNotifications({ limit: PAGE, offset: (page - 1) * PAGE, lang });
   const list = usePagedList([userId, lang], userId ? { pageSize: PAGE, load } : null);
   useReloadOnReturn(list);
-  const { items, prepend, loadMore } = list;
+  const { prepend, loadMore } = list;
+  const items = useMemo(() => newestOfChats(list.items), [list.items]);
   useEffect(() => (userId ? subscribeToNotifications(userId, prepend) : undefined), [userId, prepend]);
   const [tab, setTab] = useState<InboxTab>('all');
   const [isMarking, setMarking] = useState(false);

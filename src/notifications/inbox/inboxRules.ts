@@ -20,6 +20,17 @@ export const bucketKeyFor = (category: string): InboxTab =>
 export const rowsOfTab = (rows: NotificationRecord[], tab: InboxTab) =>
   tab === 'all' ? rows : rows.filter((row) => bucketKeyFor(row.category) === tab);
 
+/** Of each chat the newest message alone, as the backend lists them: it may have arrived after the others were read. */
+export function newestOfChats(rows: NotificationRecord[]): NotificationRecord[] {
+  const chats = new Set<string>();
+  return rows.filter(({ category, group_key }) => {
+    if (category !== 'chat' || !group_key) return true;
+    const isNewest = !chats.has(group_key);
+    chats.add(group_key);
+    return isNewest;
+  });
+}
+
 /** Neighbours of one group become one entry, which is unread while any of them is. */
 export function collapseByGroup(rows: NotificationRecord[]): InboxEntry[] {
   const entries: InboxEntry[] = [];

@@ -14,9 +14,10 @@ import { VerifiedTag } from '../trust/VerifiedTag';
 import { type Closing, type ComposerOptions, ThreadComposer } from './composer/ThreadComposer';
 import { useDeleteThread } from './features/useDeleteThread';
 import { ChatHeader, type ChatHeaderProps, type HeaderAction } from './header/ChatHeader';
-import { ChatTrustCard } from './header/ChatTrustCard';
+import { BannedTag, ChatTrustCard, useTrust } from './header/ChatTrustCard';
 import { InChatSearch } from './header/InChatSearch';
 import { PinnedMessageBar } from './header/PinnedMessageBar';
+import { LockedPartnerStrip } from './LockedPartnerStrip';
 import { ChatMessageList, type DrawCard } from './list/ChatMessageList';
 import { TypingIndicator } from './list/TypingIndicator';
 import { SafetyStrip, Strip } from './Strip';
@@ -66,6 +67,7 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
   const [isSearching, setSearching] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const isLarge = useHasLargeLetters();
+  const isBanned = useTrust(module === 'friend' ? null : partnerId)?.is_banned;
   // A deal's chat can be deleted once it is over.
   const deletion = useDeleteThread({ module, threadId, lang, refreshKey: !closed, onDeleted: own.onDeleted });
   const newestFirst = useMemo(() => [...messages.rows].reverse(), [messages.rows]);
@@ -85,7 +87,13 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
         name={title || partnerName}
         subtitle={[about, presenceLabel(presence, lang)].filter(Boolean).join(' · ')}
         isOnline={presence?.is_online === true}
-        nameBadge={presence && <VerifiedTag compact level={presence.verification_level ?? 0} lang={lang} />}
+        nameBadge={
+          isBanned ? (
+            <BannedTag />
+          ) : (
+            presence && <VerifiedTag compact level={presence.verification_level ?? 0} lang={lang} />
+          )
+        }
         rightActions={buttons?.([search, menu]) ?? [search, menu]}
       />
       <InChatSearch
@@ -103,6 +111,7 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
         onUnpin={features.unpin}
       />
       {features.muted && <Strip icon="notifications-off-outline" text={t('fcx_this_chat_is_muted')} />}
+      {features.threadState?.partnerMayRead === false && <LockedPartnerStrip partnerName={partnerName} />}
       {own.strips}
       <LoadState status={messages.status} error={messages.error} onRetry={messages.reload} skeleton={<ChatSkeleton />}>
         <ChatMessageList

@@ -3,17 +3,18 @@ import { rpc } from '../_shared/project.ts';
 import { serveJob } from '../_shared/serveJob.ts';
 import { fetchReceipts, type Message, sendMessages } from './pushService.ts';
 
-type Push = { id: number; tokens: string[]; title: string; body: string; channel: string; data: object };
+type Push = { id: number; tokens: string[]; title: string; body: string; channel: string; ttl: number; data: object };
 
 /** These make no sound, so they need not wake a sleeping phone. */
 const QUIET_CHANNELS = ['silent_v2', 'marketing_v2'];
 
-const messageFor = ({ title, body, channel, data }: Push, token: string): Message => ({
+const messageFor = ({ title, body, channel, ttl, data }: Push, token: string): Message => ({
   to: token,
   title,
   body,
   data,
   channelId: channel,
+  ttl,
   priority: QUIET_CHANNELS.includes(channel) ? 'normal' : 'high',
 });
 
@@ -28,6 +29,9 @@ async function sendDuePushes(): Promise<number> {
   return taken;
 }
 
+/** These concern one phone. All others, such as a wrong key, mean that pushes don't arrive, though all were accepted. */
+const ONE_PHONES = ['DeviceNotRegistered', 'MessageRateExceeded'];
+
 async function readDueReceipts(): Promise<number> {
   const tickets = await rpc<string[]>('take_due_push_tickets');
   if (!tickets.length) return 0;
@@ -36,6 +40,10 @@ async function readDueReceipts(): Promise<number> {
     p_answered: Object.keys(receipts),
     p_unregistered: tickets.filter((id) => receipts[id]?.details?.error === 'DeviceNotRegistered'),
   });
+  const failed = Object.values(receipts).find(
+    (receipt) => receipt?.status === 'error' && !ONE_PHONES.includes(receipt.details?.error ?? ''),
+  );
+  if (failed) throw new Error(`A push was accepted, but not delivered: ${failed.details?.error}: ${failed.message}`);
   return tickets.length;
 }
 

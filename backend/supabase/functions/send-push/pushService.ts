@@ -10,6 +10,8 @@ export type Message = {
   body: string;
   data: object;
   channelId: string;
+  /** For how many seconds it may still reach a phone that is off now. */
+  ttl: number;
   priority: 'normal' | 'high';
 };
 type Outcome = { outcome: 'accepted'; ticket?: string } | { outcome: 'refused' | 'later'; error: string };

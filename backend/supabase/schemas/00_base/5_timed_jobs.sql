@@ -114,8 +114,11 @@ begin
   end if;
   loop
     begin
+      -- All jobs take turns: one that waits for a row must not keep the others. It comes again with its interval.
+      set local lock_timeout = '10s';
       -- Held, so that a long batch is not taken for a dead run.
       perform from public.timed_job_runs where id = run_id for update;
+      perform set_config('nuvato.timed_job', p_job, true); -- what it tells people needn't wake them
       execute format('select public.%I()', p_job) into done;
       set constraints all immediate; -- a failure at the commit could not be caught
       goes_on := public.count_job_batch(run_id, done);

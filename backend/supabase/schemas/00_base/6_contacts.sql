@@ -51,7 +51,13 @@ declare
 begin
   return coalesce(
     public.without_contacts(words) <> words
-      or words ~ '[a-z]://|\mwww\.|[a-z0-9]\.(com|in|net|org|me|co|io|app|link|ly|gl|xyz|info)\M',
+      or words ~ '[a-z]://|\mwww\.'
+      -- "B.Com" is a degree, "25.in stock" a slip.
+      or words ~ '[a-z0-9-]{2}\.(com|net|org|io|ly|gl|xyz|info)\M|([a-z][a-z0-9-]|[0-9-][a-z])\.(in|me|co|app|link)\M'
+      -- Shorteners and cheap hosts, whose endings are words or units too: only with a path.
+      or words ~ ('[a-z0-9-]*[a-z][a-z0-9-]+\.(gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|page|site|online|'
+        || 'website|space|shop|store|live|club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9]')
+      or words ~ '\m[a-z]\.(co|ly|gl|me|mp|io)/[a-z0-9]',
     false
   );
 end $$;

@@ -31,6 +31,7 @@ create table public.notifications (
 create index on public.notifications (user_id, created_at desc);
 create index on public.notifications (user_id) where not is_read;
 create unique index on public.notifications (user_id, repeat_key) where repeat_key is not null;
+create index on public.notifications (user_id, group_key, created_at) where category = 'chat';
 alter table public.notifications enable row level security;
 alter publication supabase_realtime add table public.notifications;
 grant select, update (is_read, read_at) on public.notifications to authenticated;
@@ -209,7 +210,8 @@ return (public.notify_many(
   p_awaited
 ))[1];
 
--- In the language asked for, else in the one that the person reads now.
+-- In the language asked for, else in the one that the person reads now. Of a chat only the newest message is listed, or one
+-- talkative friend would fill the page.
 create function public.notifications_list(
   p_limit integer default 30,
   p_offset integer default 0,
@@ -224,12 +226,18 @@ begin atomic
     id, user_id, category, type, priority, is_critical,
     coalesce(translations -> lang ->> 'title', title), coalesce(translations -> lang ->> 'body', body),
     action_data, deep_link, group_key, is_read, read_at, created_at
-  from public.notifications,
+  from public.notifications as told,
     (
       select coalesce(p_lang, case when pure_hindi_mode then 'hi' else preferred_language end, 'hi') as lang
       from public.my_profile
     ) as reader
-  where user_id = (select auth.uid()) and (p_category is null or category = p_category)
+  where user_id = (select auth.uid()) and (p_category is null or category = p_category) and not (
+    category = 'chat' and exists (
+      select from public.notifications as newer
+      where newer.user_id = told.user_id and newer.category = 'chat' and newer.group_key = told.group_key
+        and newer.created_at > told.created_at
+    )
+  )
   order by created_at desc, id
   limit least(p_limit, 100) offset p_offset;
 end;

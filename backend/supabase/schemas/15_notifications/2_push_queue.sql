@@ -13,7 +13,7 @@ create table public.push_queue (
   broadcast_id uuid,
   status text not null default 'pending' check (status in ('pending', 'retry', 'sent', 'failed', 'dead', 'skipped')),
   retries integer not null default 0,
-  -- Also why it was skipped: switched_off, no_token or withdrawn.
+  -- Also why it was skipped: switched_off, no_token, withdrawn, read or late.
   last_error text,
   created_at timestamptz not null default now(),
   next_try_at timestamptz not null default now(),
@@ -24,11 +24,21 @@ create index on public.push_queue (user_id);
 create index on public.push_queue ((broadcast_id is not null), next_try_at, id) where ended_at is null;
 alter table public.push_queue enable row level security;
 
+-- When what a timed job has to say may ring: what comes true at midnight waits for the morning. A broadcast rings when
+-- its sender wanted.
+create function public.push_hour(p_told public.notifications, p_at timestamptz default now()) returns timestamptz
+language sql stable set search_path = ''
+return case
+  when coalesce(current_setting('nuvato.timed_job', true), '') = '' or p_told.broadcast_id is not null
+    or p_told.is_critical or p_told.category in ('hire_urgent', 'account_security') then p_at
+  else greatest(p_at, public.india_day_start(p_at + interval '2 hours') + interval '8 hours')
+end;
+
 -- Runs with the owner's rights, as nobody else may write the queue.
 create function public.queue_pushes() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  insert into public.push_queue (notification_id, user_id, category, broadcast_id)
-  select id, user_id, category, broadcast_id from added;
+  insert into public.push_queue (notification_id, user_id, category, broadcast_id, next_try_at)
+  select id, user_id, category, broadcast_id, public.push_hour(added) from added;
   if found then
     perform public.run_job_soon('send-push');
   end if;
@@ -36,6 +46,24 @@ begin
 end $$;
 create trigger queue_pushes after insert on public.notifications referencing new table as added
   for each statement execute function public.queue_pushes();
+
+-- Makes a notification the only unread one of its group: the older ones count as read, and their pushes are left out. It
+-- rings a minute after the last one that rang, so that somebody who writes three times is heard twice.
+create function public.follow_up(p_notification_id uuid) returns void language plpgsql set search_path = '' as $$
+declare
+  newest public.notifications;
+  rings_at timestamptz;
+begin
+  select * into newest from public.notifications where id = p_notification_id;
+  select max(case when ended_at is null then next_try_at else ended_at + interval '1 minute' end) into rings_at
+  from public.notifications as older join public.push_queue as push on notification_id = older.id
+  where older.user_id = newest.user_id and older.group_key = newest.group_key and older.id <> newest.id
+    and older.created_at > now() - interval '10 minutes';
+  update public.push_queue set next_try_at = least(rings_at, now() + interval '1 minute')
+  where notification_id = newest.id and rings_at > now();
+  update public.notifications set is_read = true, read_at = now()
+  where user_id = newest.user_id and group_key = newest.group_key and not is_read and id <> newest.id;
+end $$;
 
 -- Each category's channel on the phone, and the column of `notification_prefs` that turns it off. The app has the same
 -- map in src/lib/notifications/categories.ts.
@@ -77,19 +105,27 @@ return (
 
 -- Takes the next pushes that are due, and decides only now whether and how each goes: a switch, a language or a phone's
 -- owner may have changed while it waited. Answers {taken, pushes}; the skipped ones are only counted. What is taken is
--- put off for five minutes, so that no other run takes it, unless this one dies.
+-- put off for five minutes, so that no other run takes it, unless this one dies. After an outage the newest go first, what
+-- is an hour late makes no sound, and what is a day late doesn't go at all, nor does an urgent call after its two minutes.
+-- `ttl` says for how many seconds the push service may keep a message for a phone that is off.
 create function public.take_due_pushes(p_at timestamptz default now()) returns jsonb language sql set search_path = ''
 begin atomic
   with due as materialized (
-    select id, notification_id, user_id, category from public.push_queue
+    select
+      id, notification_id, user_id, category, next_try_at <= p_at - interval '1 hour' as is_late,
+      case category
+        when 'hire_urgent' then created_at + interval '2 minutes' else next_try_at + interval '1 day'
+      end as ends_at
+    from public.push_queue
     where ended_at is null and next_try_at <= p_at
-    order by broadcast_id is not null, next_try_at, id -- a chat message does not wait behind a broadcast
+    -- A chat message waits neither behind a broadcast nor behind what an outage has left.
+    order by broadcast_id is not null, next_try_at <= p_at - interval '1 hour', next_try_at, id
     limit 100
     for update skip locked
   ),
   decided as (
     select
-      due.id, phones.tokens, how.channel,
+      due.id, due.is_late, phones.tokens, how.channel, ceil(extract(epoch from due.ends_at - p_at))::integer as ttl,
       -- The push service takes 4096 bytes a message, and a Hindi letter has three.
       left(coalesce(told.translations -> how.lang ->> 'title', told.title), 100) as title,
       left(coalesce(told.translations -> how.lang ->> 'body', told.body), 500) as body,
@@ -98,6 +134,8 @@ begin atomic
       ) as data,
       case
         when told.id is null or person.is_deleted then 'withdrawn'
+        when told.is_read then 'read'
+        when due.ends_at <= p_at then 'late'
         -- Who has saved no preferences has everything on but marketing.
         when not coalesce((to_jsonb(prefs) ->> route.switch)::boolean, due.category <> 'marketing') then 'switched_off'
         when cardinality(phones.tokens) = 0 then 'no_token'
@@ -114,6 +152,7 @@ begin atomic
       select
         case when person.pure_hindi_mode then 'hi' else coalesce(person.preferred_language, 'hi') end as lang,
         case
+          when due.is_late then 'silent_v2'
           when told.priority in ('urgent', 'critical') or route.channel = 'urgent' then route.channel
           when public.wants_quiet(prefs, p_at) then 'silent_v2'
           else route.channel
@@ -131,7 +170,7 @@ begin atomic
   )
   select jsonb_build_object(
     'taken', count(*),
-    'pushes', coalesce(jsonb_agg(to_jsonb(decided) - 'skipped_for' order by id) filter (where skipped_for is null), '[]')
+    'pushes', coalesce(jsonb_agg(to_jsonb(decided) - 'skipped_for' - 'is_late' order by is_late, id) filter (where skipped_for is null), '[]')
   )
   from decided;
 end;

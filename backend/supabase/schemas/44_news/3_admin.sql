@@ -80,17 +80,38 @@ create function public.admin_ban_news_author(p_user_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   tr_delta integer;
+  was_banned constant boolean := (select is_news_banned from public.profiles where id = p_user_id);
 begin
   perform public.require_admin();
   update public.profiles set is_news_banned = true where id = p_user_id;
   perform public.refuse(case when not found then 'poster_not_found' end, 'The author''s account is gone.', 404);
+  perform public.notify(
+    p_user_id, 'city_news', 'news_banned', 'You can''t post news any more',
+    'Our team has decided this. If you think it is a mistake, write to support.',
+    'अब आप खबर नहीं डाल सकते', 'यह हमारी टीम का फ़ैसला है। गलती लगे, तो सपोर्ट को लिखें।', '{"deep_link": "/news"}', p_awaited => true
+  )
+  where not was_banned;
   select trust_change into tr_delta from public.change_standing(
     p_user_id, 'news_banned', p_trust => -30, p_module => 'news', p_key => 'news_banned'
   );
   perform public.audit('news', 'ban_author', p_user_id::text, p_user_id);
   return jsonb_build_object('ok', true, 'tr_delta', coalesce(tr_delta, 0));
 end $$;
-grant execute on function public.admin_ban_news_author to authenticated;
+
+-- What the ban has cost in trust stays: it was for the posts, which stay as they are too.
+create function public.admin_lift_news_ban(p_user_id uuid) returns void
+language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  update public.profiles set is_news_banned = false where id = p_user_id and is_news_banned;
+  if not found then return; end if;
+  perform public.audit('news', 'lift_author_ban', p_user_id::text, p_user_id);
+  perform public.notify(
+    p_user_id, 'city_news', 'news_ban_lifted', 'You can post news again', 'The ban on your account has been lifted.',
+    'आप फिर से खबर डाल सकते हैं', 'आपके खाते से खबर डालने की रोक हट गई है।', '{"deep_link": "/news"}', p_awaited => true
+  );
+end $$;
+grant execute on function public.admin_ban_news_author, public.admin_lift_news_ban to authenticated;
 
 create function public.admin_list_news_reports(
   p_admin_id uuid, p_status text default 'pending', p_city_id text default null, p_limit integer default 30,

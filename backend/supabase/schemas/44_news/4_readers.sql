@@ -15,7 +15,9 @@ create policy "People keep their own settings" on public.user_settings for all t
   with check (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
 
 -- A person's place among the first 200 of their city's board, or null.
-create function public.get_leaderboard_position(p_user_id uuid) returns integer language sql stable set search_path = ''
+-- Runs with the owner's rights: who has no home city yet stands on the board of the city where they are, which others can't see.
+create function public.get_leaderboard_position(p_user_id uuid) returns integer
+language sql stable security definer set search_path = ''
 return (
   select board.ordinality from public.profiles as person,
     public.city_trust_leaderboard(coalesce(person.home_city_id, person.current_city_id), 200) with ordinality as board

@@ -56,7 +56,14 @@ return p_column <> 'id' and exists (
   where attrelid = 'public.my_profile'::regclass and attname = p_column and attnum > 0
     and has_column_privilege('authenticated', attrelid, attnum, 'update')
 );
-alter table public.quiz_questions add check (profile_column is null or public.is_own_profile_column(profile_column));
+-- No check of the table: a backup is restored before the rights are, and its rows would be refused.
+create function public.refuse_foreign_column() returns trigger language plpgsql set search_path = '' as $$
+begin
+  perform public.refuse(case when not public.is_own_profile_column(new.profile_column) then 'not_own_profile_column' end);
+  return new;
+end $$;
+create trigger refuse_foreign_column before insert or update of profile_column on public.quiz_questions
+  for each row when (new.profile_column is not null) execute function public.refuse_foreign_column();
 
 create table public.quiz_options (
   id uuid primary key default gen_random_uuid(),
@@ -131,6 +138,7 @@ begin atomic
       substring((public.quiz_answer_to(p_person.id, 'AGE_BAND'))[1] from '^[0-9]{1,3}')::integer
     ) as known (years)
   where question.is_active and public.actor_refusal(p_person) is null
+    and not (question.key = 'AGE_BAND' and p_person.dob is not null)
     and exists (select from public.quiz_options where question_id = question.id and is_active)
     and not exists (select from public.quiz_answers where user_id = p_person.id and question_id = question.id)
     and (

@@ -73,7 +73,17 @@ test('what is listed as open exists', () => {
     ...world.routines.map(({ name }) => name),
     ...world.relations.flatMap(({ name, columns }) => [name, ...columns.map((column) => `${name}.${column.name}`)]),
   ]);
-  const lists: List[] = ['read', 'changed', 'call', 'notForStaff', 'bannedAdd', 'onHoldAdd', 'blockedAdd', 'noSecret'];
+  const lists: List[] = [
+    'read',
+    'changed',
+    'tells',
+    'call',
+    'notForStaff',
+    'bannedAdd',
+    'onHoldAdd',
+    'blockedAdd',
+    'noSecret',
+  ];
   const gone = lists.flatMap(namesIn).filter((name) => !names.has(name));
   expect(gone, 'Take these out of backend/supabase/tests/*/open.ts').toEqual([]);
 });

@@ -232,6 +232,12 @@ test('a seller who may not read yet gets no word and no name by any road', async
   expect((await send(novice, 'hi')).error).toBe('not_participant');
   expect(await told()).toHaveLength(1);
   expect(JSON.stringify(await told())).not.toMatch(/secret|Rahul/);
+  // The notice says what to do, and the buyer learns that nobody reads it yet.
+  expect(
+    await rows(`select from notifications where user_id = $1 and translations #>> '{en,body}' ~ 'Verify'`, [novice.id]),
+  ).toHaveLength(1);
+  const isRead = async (who: Person) => (await who.call('chat_state_get', inThread())).partner_may_read;
+  expect([await isRead(buyer), await isRead(novice)]).toEqual([false, true]);
 
   const putAway = (who: Person, more = {}) => who.call('chat_state_set', { ...inThread(), p_archived: true, ...more });
   expect(

@@ -86,8 +86,59 @@ test.each([
 ])('with %j, at %s in India, %s (%s) goes on the channel %s', async (prefs, time, category, priority, channel) => {
   await prefer(prefs);
   await tell({ category, priority });
-  const [taken] = await rows('select take_due_pushes($1) as due', `2100-01-01 ${time}+05:30`);
+  const at = `2100-01-01 ${time}+05:30`;
+  await rows('update push_queue set created_at = $1, next_try_at = $1', at);
+  const [taken] = await rows('select take_due_pushes($1) as due', at);
   expect(taken?.due.pushes).toMatchObject([{ channel, data: { channel } }]);
+});
+
+test('an outage ends quietly: the new ones first, late ones without a sound, yesterday’s and what was read not at all', async () => {
+  const waited = async (title: string, minutes: number, category = 'rentals') => {
+    const [told] = await rows(`select notify($1, $2, 'x', $3) as id`, ASHA, category, title);
+    await rows(
+      `update push_queue set created_at = now() - $2 * interval '1 minute', next_try_at = now() - $2 * interval '1 minute'
+       where notification_id = $1`,
+      told?.id,
+      minutes,
+    );
+    return told?.id;
+  };
+  await waited('yesterday', 24 * 60 + 1);
+  await waited('this morning', 120);
+  await waited('a call that is over', 3, 'hire_urgent');
+  await waited('a call', 1, 'hire_urgent');
+  await rows('update notifications set is_read = true, read_at = now() where id = $1', await waited('read', 5));
+  await waited('now', 0);
+  expect(await send()).toBe(6);
+  expect((await backend.pushes()).map(({ title, channelId }) => [title, channelId])).toEqual([
+    ['a call', 'urgent'],
+    ['now', 'transactional_v2'],
+    ['this morning', 'silent_v2'],
+  ]);
+  const ttls = (await backend.pushes()).map((push) => Math.round(push.ttl / 60));
+  expect(ttls).toEqual([1, 24 * 60, 22 * 60]);
+});
+
+test.each([
+  ['00:25', 'rentals', 'normal', '08:00'],
+  ['07:59', 'rentals', 'normal', '08:00'],
+  ['14:00', 'rentals', 'normal', '14:00'],
+  ['22:30', 'rentals', 'normal', '08:00'],
+  ['00:25', 'hire_urgent', 'normal', '00:25'],
+  ['00:25', 'jobs', 'urgent', '00:25'],
+])('what a timed job says at %s in India about %s (%s) rings at %s', async (time, category, priority, rings) => {
+  const id = await tell({ category, priority });
+  const hour = async (job: string) =>
+    (
+      await rows(
+        `select to_char(india_time(push_hour(told, $2)), 'HH24:MI') as hour
+         from notifications as told, (select set_config('nuvato.timed_job', $3, false)) as job where id = $1`,
+        id,
+        `2026-12-28 ${time}+05:30`,
+        job,
+      )
+    )[0]?.hour;
+  expect([await hour('renew_due_places'), await hour('')]).toEqual([rings, time]);
 });
 
 test('nothing passes a switch, and a skipped push leaves its row in the inbox', async () => {
@@ -157,6 +208,16 @@ test('a later receipt makes a token inactive too, even when the first asking fai
   await expect(send()).rejects.toThrow('503');
   await rows('update push_tickets set ask_at = now()');
   await send();
+  expect(await activeTokens()).toEqual([PHONE]);
+  expect(await rows('select from push_tickets')).toEqual([]);
+});
+
+test('a wrong push key, of which only the receipts tell, shows in the job’s run', async () => {
+  await tell();
+  await send();
+  await backend.troublePushes({ failInReceipt: 'InvalidCredentials' });
+  await rows('update push_tickets set ask_at = now()');
+  await expect(send()).rejects.toThrow('InvalidCredentials');
   expect(await activeTokens()).toEqual([PHONE]);
   expect(await rows('select from push_tickets')).toEqual([]);
 });

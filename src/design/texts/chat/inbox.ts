@@ -5,6 +5,7 @@ export const inbox = {
   ci_market: { en: 'Market', hi: 'बाज़ार' },
   ci_rentals: { en: 'Rentals', hi: 'किराया' },
   ci_no_chats: { en: 'No chats yet', hi: 'अभी कोई चैट नहीं' },
+  cix_questions: { en: 'Questions about listings', hi: 'लिस्टिंग पर पूछताछ' },
   ci_start_convo: {
     en: 'Write to a friend, or ask about a listing or a job.',
     hi: 'किसी दोस्त को लिखें, या किसी सामान या काम के बारे में पूछें।',

@@ -69,6 +69,10 @@ export const composer = {
 
 export const threadHead = {
   fcx_say_hi: { en: 'Say hi to {name}!', hi: '{name} को संदेश भेजें!' },
+  fcx_partner_must_verify: {
+    en: '{name} must verify their account before they can read this chat. They have been told.',
+    hi: '{name} को यह चैट पढ़ने के लिए पहले अकाउंट वेरिफ़ाई करना होगा। उन्हें बता दिया गया है।',
+  },
   fcx_this_chat_is_muted: { en: 'This chat is muted', hi: 'इस चैट की सूचनाएँ बंद हैं' },
   chx_chat: { en: 'Chat', hi: 'चैट' },
   ctcx_this_user: { en: 'This user', hi: 'यह सदस्य' },
@@ -77,13 +81,18 @@ export const threadHead = {
   ctcx_deals_one: { en: '{n} deal done', hi: '{n} सौदा पूरा' },
   ctcx_deals: { en: '{n} deals done', hi: '{n} सौदे पूरे' },
   ctcx_new_account: { en: 'New account', hi: 'नया खाता' },
+  ctcx_banned: { en: 'Blocked by Nuvato', hi: 'Nuvato ने ब्लॉक किया' },
+  ctcx_banned_body: {
+    en: 'Nuvato has blocked this account. This person can’t answer here. Don’t pay or hand over anything more.',
+    hi: 'Nuvato ने यह खाता ब्लॉक कर दिया है। ये यहाँ जवाब नहीं दे सकते। अब इन्हें कोई पैसा या सामान न दें।',
+  },
   ctcx_this_account_has_recent_reports: {
     en: 'This account has recent reports that are being reviewed. Be careful.',
     hi: 'इस खाते की हाल में शिकायतें हुई हैं, जिनकी समीक्षा चल रही है। सावधान रहें।',
   },
   ctcx_keep_chats_payments_inside_nuvato: {
-    en: 'Keep chats and payments inside Nuvato.',
-    hi: 'बातचीत और भुगतान Nuvato में ही रखें।',
+    en: 'Keep the talk in this chat: it is your proof. Pay only for what you have seen.',
+    hi: 'बातचीत इसी चैट में रखें: यही आपका सबूत है। पैसे देखने-परखने के बाद ही दें।',
   },
   pmbx_pinned: { en: 'PINNED', hi: 'पिन किया हुआ' },
   pmbx_pinned_message: { en: 'Pinned message', hi: 'पिन किया हुआ संदेश' },

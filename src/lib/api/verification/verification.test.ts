@@ -80,7 +80,8 @@ describe('levels 0 and 1', () => {
     const thomas = { ...details, username: 'thomas_dsouza', first_name: 'थॉमस' };
     await api.saveLevel1ServerSide(thomas);
     // "Verified" vouches for the name that was checked.
-    await expect(api.saveLevel1ServerSide({ ...thomas, first_name: 'Bank Officer' })).rejects.toThrow('name_was_checked');
+    const officer = { ...thomas, first_name: 'Bank', middle_name: '', last_name: 'Officer' };
+    await expect(api.saveLevel1ServerSide(officer)).rejects.toThrow('name_was_checked');
     expect(await profileOf('thomas_dsouza')).toMatchObject({ verification_level: 2 });
   });
 

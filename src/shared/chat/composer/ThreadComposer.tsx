@@ -48,9 +48,10 @@ export function ThreadComposer({ thread, partnerName, closed, isHidden, ...optio
   const { module, myId, threadId, lang, messages, features } = thread;
   const { editing, replyTo, block } = features;
   const t = useText();
-  const draft = useUnsentText(`${myId} ${module} ${threadId ?? thread.partnerId}`, firstText);
+  const chat = `${myId} ${module} ${threadId ?? thread.partnerId}`;
+  const draft = useUnsentText(chat, firstText);
   const [text, setText] = draft;
-  const { sendText, sendFile } = useSend(thread);
+  const { sendText, sendFile } = useSend(thread, chat, setText);
   // `sendText` says itself what went wrong.
   const quickReply = useAction(sendText, { inline: true });
 

@@ -1,16 +1,21 @@
+import { tl } from '@/design/texts/common';
+import { showAlert } from '@/platform/alert';
 import { pickDocument } from '@/platform/documentPicker';
-import { mayPick, pick, type Source } from '@/platform/picker';
+import { mayUseCamera, pick, type Source } from '@/platform/picker';
 
 export type Attachment = { uri: string; type: 'photo' | 'document'; fileName: string };
 export type AttachmentSource = Source | 'document';
 
-/** Null where the person chooses nothing, or gives no permission. */
+/** Null where the person chooses nothing, or has refused the camera. */
 export async function pickAttachment(source: AttachmentSource): Promise<Attachment | null> {
   if (source === 'document') {
     const file = await pickDocument();
     return file && { uri: file.uri, type: 'document', fileName: file.name || `doc_${Date.now()}` };
   }
-  if (!(await mayPick(source))) return null;
+  if (source === 'camera' && !(await mayUseCamera())) {
+    showAlert(tl('pd_permission'), tl('pd_camera_required'));
+    return null;
+  }
   const [photo] = await pick(source, { quality: 0.7 });
   if (!photo) return null;
   const fileName = source === 'camera' ? `camera_${Date.now()}.jpg` : photo.fileName || `photo_${Date.now()}.jpg`;

@@ -1,45 +1,72 @@
-import { useState } from 'react';
+import { type Dispatch, type SetStateAction, useEffect } from 'react';
 import { tl } from '@/design/texts/chat';
 import { generateUuid } from '@/lib/analytics';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage } from '@/lib/api/chat/chatService';
 import { useReadAgain } from '@/lib/loading/onScreen';
-import { createWriteKey } from '@/lib/writeKey';
 import { showAlert } from '@/platform/alert';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OpenThread } from '../useOpenThread';
 import { offerRetry } from './offerRetry';
 import type { Attachment } from './pickAttachment';
 
-/** Sending to an open thread. */
-export function useSend(thread: OpenThread) {
+type Sent = { id: string; content: string; isShown?: true; hasFailed?: true };
+
+/** By chat, what had no answer yet. The same words are the same message until the thread shows it, and then another one. */
+const unanswered = new Map<string, Sent>();
+
+/** Sending to an open thread. The composer's text of this `chat` comes back from a message that failed. */
+export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetStateAction<string>>) {
   const { myId, threadId, lang, messages, features } = thread;
   const { replyTo } = features;
-  const [writeKey] = useState(createWriteKey);
+  const { rows } = messages;
   const readAgain = useReadAgain();
+
+  const noteArrival = useEffectEvent(() => {
+    const sent = unanswered.get(chat);
+    if (!sent || !rows.some(({ id }) => id === sent.id)) return;
+    sent.isShown = true;
+    unanswered.delete(chat);
+    // Only then did the composer get the words back.
+    if (!sent.hasFailed) return;
+    setText((text) => {
+      if (!`${text}\n`.startsWith(`${sent.content}\n`)) return text;
+      features.clearReply();
+      return text.slice(sent.content.length + 1);
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it looks at the rows
+  useEffect(() => noteArrival(), [rows]);
 
   /**
    * Shows the message before the backend has it. People are told of a failure, and it is thrown so that the composer
    * restores the text.
    */
   async function sendText(content: string): Promise<void> {
+    const last = unanswered.get(chat);
+    const sent: Sent = { id: last?.content === content ? last.id : generateUuid(), content };
+    unanswered.set(chat, sent);
     const metadata = replyTo ? { reply_to_id: replyTo.id } : {};
-    const draft = { messageId: writeKey.of(content), messageType: 'text', content, metadata } as const;
+    const draft = { messageId: sent.id, messageType: 'text', content, metadata } as const;
     const placeholder = createOptimisticMessage({ ...draft, senderId: myId });
     messages.add(placeholder);
     try {
       if (!threadId) throw new Error(tl('fcx_could_not_start_conversation'));
-      const message = await thread.send(draft, threadId);
-      writeKey.spend();
-      messages.add(message);
-      void features.afterSend(message.id, replyTo);
+      messages.add(await thread.send(draft, threadId));
+      if (unanswered.get(chat) === sent) unanswered.delete(chat);
     } catch (error) {
-      // The deal that it belongs to may have ended meanwhile.
-      readAgain();
-      showAlert('', friendlySendError(error, lang));
-      throw error;
+      // Else only the answer got lost.
+      if (!sent.isShown) {
+        sent.hasFailed = true;
+        // The deal that it belongs to may have ended meanwhile.
+        readAgain();
+        showAlert('', friendlySendError(error, lang));
+        throw error;
+      }
     } finally {
       messages.remove(placeholder.id);
     }
+    void features.afterSend(sent.id, replyTo);
   }
 
   async function sendFile(file: Attachment, messageId = generateUuid()): Promise<void> {

@@ -1,4 +1,5 @@
-import { friendlyError as appFriendlyError, isOffline } from '@/design/language/friendlyError';
+import { deedError } from '@/design/language/deedFailure';
+import { isOffline } from '@/design/language/friendlyError';
 import { friendlyError } from '@/lib/api/chat/chatActions';
 import type { ChatKind, MessageRow } from '@/lib/chat/chatModel';
 import { showAlert } from '@/platform/alert';
@@ -17,4 +18,4 @@ export type ChatOptions = {
 };
 
 export const tellFailure = (error: unknown, lang = 'en') =>
-  showAlert('', isOffline(error) ? appFriendlyError(error, lang) : friendlyError(error, lang));
+  showAlert('', isOffline(error) ? deedError(error, lang) : friendlyError(error, lang));

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { ask } from '@/design/overlays/ask';
 import { at } from '@/design/texts/chat';
 import { COLOR } from '@/design/theme/theme';
@@ -27,7 +27,7 @@ export async function askAndDeleteThread(thread: ThreadRef, lang: string, onConf
     await deleteThreadForMe(thread);
     return true;
   } catch (error) {
-    showAlert('', friendlyError(error, lang, at('cix_please_retry', lang)));
+    showFailure('', error, lang, at('cix_please_retry', lang));
     return false;
   }
 }

@@ -16,7 +16,13 @@ import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
 
 /** `lastReadAt` stays what it was when the thread was opened. */
-type ThreadState = { muted: boolean; archived: boolean; pinnedMessageId: string | null; lastReadAt: string | null };
+type ThreadState = {
+  muted: boolean;
+  archived: boolean;
+  pinnedMessageId: string | null;
+  lastReadAt: string | null;
+  partnerMayRead: boolean;
+};
 
 /** The reader's own marks on a thread: muted, the pinned message, and where they left off. */
 export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
@@ -35,6 +41,7 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
         archived: state.archived === true,
         pinnedMessageId: state.pinned_message_id ?? null,
         lastReadAt: state.last_read_at ?? null,
+        partnerMayRead: state.partner_may_read,
       });
       // Only now, or the time read above would be this visit's and there would be no unread divider.
       void markDeliveredAll({ module, threadId });

@@ -27,11 +27,18 @@ function joinedLabel(joinedAt: Moment, lang: string): string {
 
 type Props = { partnerId?: string | null; partnerName?: string | null; lang?: string; style?: StyleProp<ViewStyle> };
 
+export function useTrust(partnerId?: string | null) {
+  const read = partnerId ? () => fetchTrust(partnerId) : null;
+  return useItem([partnerId], read, () => cachedTrust(partnerId ?? '')).item;
+}
+
+/** In place of the tier of somebody who may not use the app any more. */
+export const BannedTag = () => <Pill tone="danger" icon="ban-outline" label={useText()('ctcx_banned')} />;
+
 /** How far the other side of a deal can be trusted. Nothing shows until that is known. */
 export function ChatTrustCard({ partnerId, partnerName, lang = 'en', style }: Props) {
   const t = useText();
-  const read = partnerId ? () => fetchTrust(partnerId) : null;
-  const trust = useItem([partnerId], read, () => cachedTrust(partnerId ?? '')).item;
+  const trust = useTrust(partnerId);
   if (!trust) return null;
   const joined = joinedLabel(trust.joined_at, lang);
   const n = Number(trust.deals_completed) || 0;
@@ -42,7 +49,7 @@ export function ChatTrustCard({ partnerId, partnerName, lang = 'en', style }: Pr
         <Text shrink weight={800} numberOfLines={1}>
           {partnerName || t('ctcx_this_user')}
         </Text>
-        <VerifiedTag compact level={trust.verification_level ?? 0} lang={lang} />
+        {trust.is_banned ? <BannedTag /> : <VerifiedTag compact level={trust.verification_level ?? 0} lang={lang} />}
       </Row>
       <Row wrap gap={8}>
         {joined ? <Pill {...FACT} icon="calendar-outline" label={joined} /> : null}
@@ -51,7 +58,9 @@ export function ChatTrustCard({ partnerId, partnerName, lang = 'en', style }: Pr
           <Pill tone="brand" background={COLOR.brandBorder} icon="alert-circle" label={t('ctcx_new_account')} />
         )}
       </Row>
-      {trust.under_review ? (
+      {trust.is_banned ? (
+        <DangerStrip text={t('ctcx_banned_body')} />
+      ) : trust.under_review ? (
         <DangerStrip text={t('ctcx_this_account_has_recent_reports')} />
       ) : (
         <Text size="label" color={CHAT.trustHint}>

@@ -11,6 +11,8 @@ export type OpenOnPurpose = {
   read?: Reasons;
   /** Tables, or single `table.column`s, whose rows change by what others do: counters, limits, logs. */
   changed?: Reasons;
+  /** Tables that phones write themselves, and of whose new rows somebody is told. */
+  tells?: Reasons;
   /** Functions that change what is not the caller's, or pay the caller. */
   call?: Reasons;
   /** Functions named `admin_…` or `mod_…` that are not for staff alone. */

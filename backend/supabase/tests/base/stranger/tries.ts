@@ -7,6 +7,8 @@ import { type Actor, asTexts, inserted, LEAK, quote, type World } from './world'
 const REFUSAL =
   /on.hold|frozen|admin|moderator|staff|forbidden|authori[sz]|authenticat|denied|permission|not.allowed|banned/i;
 
+const NOTICE = /^adds others' rows of (notifications|push_queue)$/;
+
 const allowed = ({ columns }: Relation, { role }: Actor, verb: string) =>
   columns.filter(({ rights }) => rights.includes(`${role} ${verb}`));
 
@@ -42,9 +44,10 @@ async function tryReading(world: World, actor: Actor, relation: Relation) {
 async function tryWriting(world: World, actor: Actor, relation: Relation) {
   const name = quote(relation.name);
   const found: string[] = [];
+  const tells = isMeant('tells', relation.name);
   const write = async (sql: string, values?: unknown[], before?: string) => {
     const outcome = await world.attempt(actor, sql, values, before);
-    found.push(...graveHarm(actor, outcome), ...harm(actor, outcome));
+    found.push(...graveHarm(actor, outcome), ...harm(actor, outcome).filter((what) => !(tells && NOTICE.test(what))));
     return outcome;
   };
   const writable = (verb: string) => allowed(relation, actor, verb).filter(({ generated }) => !generated);

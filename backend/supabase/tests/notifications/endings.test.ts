@@ -1,0 +1,76 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+import { callAs } from '../community/callAs';
+
+let backend: TestBackend;
+beforeAll(async () => {
+  backend = await testBackend();
+});
+afterAll(() => backend.close());
+const rows = async (sql: string, values?: unknown[]) => (await backend.db.query(sql, values)).rows;
+
+test.each([
+  [
+    'a rental’s paid time',
+    `with thing as (
+       update rental_items set active_until = india_day() + 1 where id = (select id from rental_listings where is_live order by id limit 1)
+       returning id, owner_id, title
+     ) select thing.id, handle, title from thing join profiles on profiles.id = owner_id`,
+    'rentals_relist_item',
+    'select active_until - india_day() as days from rental_items where id = $1',
+  ],
+  [
+    'a job post',
+    `with thing as (
+       update job_cards_v2 set expires_at = now() + interval '20 hours' where id = (
+         select card.id from job_live_cards as card where employer_level >= 1 order by card.id limit 1
+       ) returning id, employer_id, title
+     ) select thing.id, handle, title from thing join profiles on profiles.id = employer_id`,
+    'job_v3_repost_card',
+    'select india_day(expires_at) - india_day() as days from job_cards_v2 where id = $1',
+  ],
+])('the day before %s ends, its owner hears it once and can renew it', async (_, end, renew, left) => {
+  const [thing] = await rows(end);
+  for (const _again of [1, 2]) await backend.runJob('tell_endings');
+  const told = await rows(`select type from notifications where title like '%' || $1 || '%' and type like '%_ending'`, [
+    thing?.title,
+  ]);
+  expect(told).toHaveLength(1);
+  expect(await callAs(backend, String(thing?.handle), `${renew}($1)`, thing?.id)).toMatchObject({ ok: true });
+  expect((await rows(left, [thing?.id]))[0]?.days).toBeGreaterThan(28);
+  await expect(
+    callAs(backend, String(thing?.handle), `${renew}($1)`, thing?.id).then((answer) => {
+      if (answer.ok === false) throw new Error(answer.error);
+    }),
+  ).rejects.toThrow(/already/);
+});
+
+test.each([
+  ['hidden by reports', `update city_news_posts set moderation_status = 'flagged' where id = $1`],
+  ['removed', null],
+])('the author of news that was %s hears once that it is back', async (_, hide) => {
+  const [post] = await rows(
+    `update city_news_posts set moderation_status = 'normal' where id = (
+       select id from city_news_posts where status = 'active' and expires_at > now() + interval '1 day' and author_id is not null order by id limit 1
+     ) returning id, author_id`,
+  );
+  await rows('delete from notifications where user_id = $1', [post?.author_id]);
+  const moderate = (action: string) =>
+    callAs(
+      backend,
+      'meera_joshi',
+      `admin_moderate_news_post((select id from profiles where handle = 'meera_joshi'), $1, $2)`,
+      post?.id,
+      action,
+    );
+  if (hide) {
+    await rows(hide, [post?.id]);
+    await rows(
+      `select notify_of_news(author_id, post, 'news_flagged', 'Hidden', 'छिपी') from city_news_posts as post where id = $1`,
+      [post?.id],
+    );
+  } else expect(await moderate('remove')).toMatchObject({ ok: true });
+  for (const _again of [1, 2]) expect(await moderate('approve')).toMatchObject({ ok: true });
+  const told = await rows(`select type from notifications where user_id = $1 order by created_at`, [post?.author_id]);
+  expect(told).toHaveLength(2);
+});

@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { expectAccessible } from '../support/accessibility';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.query(sql, values)).rows;
+
+test('a question about a listing stands in both people’s inbox, and its sheet leads to the listing and blocks', async () => {
+  await rows(`update profiles set preferred_language = 'hi' where handle in ('isha_dwivedi', 'ritu_saxena')`);
+  await rows(`delete from marketplace_messages where buyer_id is not null`);
+  const [asked] = await rows(`
+    with listing as (
+      update market_listings set seller_id = (select id from profiles where handle = 'ritu_saxena')
+      where id = (select id from market_listings where is_active order by id limit 1) returning id, title
+    ), message as (
+      insert into marketplace_messages (listing_id, buyer_id, sender_id, message_text)
+      select listing.id, profiles.id, profiles.id, 'क्या यह अभी है?' from listing, profiles where handle = 'isha_dwivedi'
+    ) select title from listing`);
+
+  const buyer = await app.open('/', await app.sessionOf('isha_dwivedi@nuvato.test'));
+  await buyer.getByRole('tab', { name: /चैट/ }).click();
+  await buyer.getByRole('button', { name: /लिस्टिंग पर पूछताछ/ }).waitFor();
+
+  const seller = await app.open('/', await app.sessionOf('ritu_saxena@nuvato.test'));
+  await seller.getByRole('tab', { name: /चैट/ }).click();
+  const row = seller.getByRole('button', { name: /लिस्टिंग पर पूछताछ/ });
+  await row.getByLabel('नए संदेश: 1').waitFor();
+  await row.click();
+  await seller.getByRole('button', { name: /Isha Dwivedi/ }).click();
+  await seller.getByText('क्या यह अभी है?').last().waitFor();
+  await seller.getByText(/सामान देखकर ही भुगतान करें/).waitFor();
+  await expectAccessible(seller);
+  if (process.env.PICTURES) await seller.screenshot({ path: `${process.env.PICTURES}/enquiry.png` });
+  await seller.getByRole('button', { name: 'ब्लॉक', exact: true }).click();
+  await seller.getByRole('alertdialog').getByRole('button', { name: 'ब्लॉक', exact: true }).click();
+  await seller.getByRole('button', { name: 'अनब्लॉक करें' }).waitFor();
+  await expect.poll(() => rows('select from chat_blocks').then((blocks) => blocks.length)).toBe(1);
+  await seller
+    .getByRole('button', { name: String(asked?.title) })
+    .last()
+    .click();
+  await seller
+    .getByRole('heading', { name: String(asked?.title) })
+    .last()
+    .waitFor();
+});
+
+test('an answer to a question on Home is told, and the notice opens it', async () => {
+  const [question] = await rows(`
+    insert into social_posts (author_id, city_id, post_kind, body, poster_relation)
+    select id, home_city_id, 'question', 'पानी कब आएगा?', 'local' from profiles where handle = 'isha_dwivedi' returning id`);
+  const page = await app.open('/', await app.sessionOf('isha_dwivedi@nuvato.test'));
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  const neighbour = await app.backend.as('neha_agarwal@nuvato.test');
+  await neighbour.rpc('social_comment_add', { p_post_id: question?.id, p_body: 'शाम छह बजे' }).throwOnError();
+  await page.getByText('पानी कब आएगा?').first().click();
+  await page.getByText('शाम छह बजे').waitFor();
+  if (process.env.PICTURES) await page.screenshot({ path: `${process.env.PICTURES}/answer.png` });
+});
