@@ -1,14 +1,20 @@
 import type { ExpoConfig } from 'expo/config';
+import { withMainActivity } from 'expo/config-plugins';
 
-/** Items that people share. Other pages, such as the end of a sign-in, belong to the browser that they began in. */
+/** Items that people share. */
 const SHARED = ['rentals', 'market', 'events', 'discover', 'jobs', 'news'];
+/**
+ * What opens the app, if it is there: also the link to a new password, which works anywhere. The end of a sign-in belongs
+ * to the browser that it began in.
+ */
+const PATHS = [...SHARED.map((module) => ({ pathPrefix: `/${module}/` })), { path: '/reset-password' }];
 const CREAM = '#FFF9EC';
 const VERSION = '1.0.0';
 /** The store takes no build whose number isn't higher than the last one's: 1.2.3 gives 10203. */
 const VERSION_CODE = VERSION.split('.').reduce((code, part) => code * 100 + Number(part), 0);
 const { hostname } = new URL(process.env.EXPO_PUBLIC_SHARE_BASE_URL || 'https://nuvato.example');
 
-export default (): ExpoConfig => ({
+const describe = (): ExpoConfig => ({
   name: 'Nuvato',
   slug: 'nuvato',
   version: VERSION,
@@ -32,7 +38,7 @@ export default (): ExpoConfig => ({
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
         data: [hostname, `www.${hostname}`].flatMap((host) =>
-          SHARED.map((module) => ({ scheme: 'https', host, pathPrefix: `/${module}/` })),
+          PATHS.map((path) => ({ scheme: 'https', host, ...path })),
         ),
       },
     ],
@@ -61,3 +67,22 @@ export default (): ExpoConfig => ({
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
 });
+
+/**
+ * Android ends an app that it needs the memory of. When the person comes back, it hands over once more what first opened
+ * the app, perhaps hours ago: a link, or a notification. The script couldn't tell that from the same one tapped again.
+ */
+const FORGET_OLD_INTENT = `if (savedInstanceState != null ||
+      intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
+      intent.data = null
+      intent.replaceExtras(null as Bundle?)
+    }
+    `;
+
+export default (): ExpoConfig =>
+  withMainActivity(describe(), ({ modResults, ...rest }) => {
+    const start = 'super.onCreate(null)';
+    if (!modResults.contents.includes(start)) throw new Error(`MainActivity has no ${start}.`);
+    const contents = modResults.contents.replace(start, FORGET_OLD_INTENT + start);
+    return { ...rest, modResults: { ...modResults, contents } };
+  });

@@ -73,7 +73,8 @@ function improveStart(entry, artifacts, graph, { createModuleId }) {
   for (const { metadata } of scripts) metadata.requires = metadata.requires.filter((name) => name !== runtime.filename);
 
   // What two later screens share, Expo puts in a file that every start waits for. Here it comes with the first of them, and
-  // in parts: the top of Home, which loads while the splash shows, needs a little of it, and the rest of Home a third.
+  // in parts: the top of Home, which loads while the splash shows, needs a little of it, the rest of Home a third, and each
+  // other screen some of what is left.
   const shared = scripts.find(({ filename }) => filename.includes('/__common-'));
   if (shared) {
     const all = new Set(shared.metadata.modulePaths);
@@ -84,17 +85,21 @@ function improveStart(entry, artifacts, graph, { createModuleId }) {
       for (const path of needed) left.delete(path);
       return keepModules(shared, (path) => needed.has(path), createModuleId);
     });
-    parts.push(keepModules(shared, (path) => left.has(path), createModuleId));
+    for (const group of groupByUse(left, scripts, graph))
+      parts.push(keepModules(shared, (path) => group.has(path), createModuleId));
     artifacts.splice(artifacts.indexOf(shared), 1, ...parts);
 
-    const address = ({ filename }) => `/${filename}`;
-    const needed = scripts.flatMap((script) => {
-      if (script === shared || !script.metadata.isAsync) return [];
-      const modules = neededBy(script.metadata.modulePaths, all, graph);
-      const files = parts.filter(({ metadata }) => metadata.modulePaths.some((path) => modules.has(path)));
-      return [[address(script), files.map(address)]];
-    });
-    head.push(`globalThis.sharedCode = ${JSON.stringify(Object.fromEntries(needed))};`);
+    // By the number of each module that is imported later: the shared code that comes with it. It may lie there itself.
+    const needed = {};
+    for (const { dependencies } of graph.dependencies.values())
+      for (const { absolutePath: path, data } of dependencies.values()) {
+        const own = data.data.asyncType && scripts.find(({ metadata }) => metadata.modulePaths.includes(path));
+        if (!own?.metadata.isAsync && own !== shared) continue;
+        const modules = neededBy(own === shared ? [path] : own.metadata.modulePaths, all, graph).add(path);
+        const files = parts.filter(({ metadata }) => metadata.modulePaths.some((each) => modules.has(each)));
+        needed[createModuleId(path)] = files.map(({ filename }) => `/${filename}`);
+      }
+    head.push(`globalThis.sharedCode = ${JSON.stringify(needed)};`);
     start.metadata.requires = start.metadata.requires.filter((name) => name !== shared.filename);
   }
 
@@ -122,6 +127,36 @@ function neededBy(paths, shared, graph) {
   };
   paths.forEach(follow);
   return needed;
+}
+
+/** A request costs a phone as much time as so many bytes of code. */
+const REQUEST = 60_000;
+
+/** What the same screens need lies together. Two such groups are joined where that saves more than it loads in vain. */
+function groupByUse(modules, scripts, graph) {
+  const groups = new Map();
+  const needs = scripts.map(({ metadata }) => neededBy(metadata.isAsync ? metadata.modulePaths : [], modules, graph));
+  for (const path of modules) {
+    const users = needs.flatMap((needed, place) => (needed.has(path) ? place : []));
+    const group = groups.get(users.join()) ?? { users, paths: [], size: 0 };
+    group.paths.push(path);
+    group.size += graph.dependencies.get(path).output[0].data.code.length;
+    groups.set(users.join(), group);
+  }
+  const left = [...groups.values()];
+  const gain = (a, b) => {
+    const both = a.users.filter((user) => b.users.includes(user)).length;
+    return both * REQUEST - (a.users.length - both) * b.size - (b.users.length - both) * a.size;
+  };
+  for (;;) {
+    const pairs = left.flatMap((a, place) => left.slice(place + 1).map((b) => ({ a, b, gain: gain(a, b) })));
+    const { a, b } = pairs.reduce((best, pair) => (pair.gain > best.gain ? pair : best), { gain: 0 });
+    if (!a) return left.map(({ paths }) => new Set(paths));
+    a.users = [...new Set([...a.users, ...b.users])];
+    a.paths.push(...b.paths);
+    a.size += b.size;
+    left.splice(left.indexOf(b), 1);
+  }
 }
 
 /** The script with some of its modules only. The others leave empty lines, so that its source map still fits. */

@@ -11,6 +11,7 @@ import { exportSite } from '../e2e/support/site';
 import { broadcast } from './bench/broadcast';
 import { calls } from './bench/calls';
 import { city } from './bench/city/city';
+import { comeBack } from './bench/comeBack';
 import { feed } from './bench/feed';
 import type { Backend, Figure } from './bench/figure';
 import { idle } from './bench/idle';
@@ -24,7 +25,7 @@ import { weakLine } from './bench/weakLine';
 import { serve } from './serve';
 
 /** A new figure is a line in what one of these gives, or a file of its own here. The last six fill the database. */
-const MEASUREMENTS = [calls, start, weakLine, idle, feed, places, renewal, jobs, search, reports, broadcast];
+const MEASUREMENTS = [calls, start, weakLine, comeBack, idle, feed, places, renewal, jobs, search, reports, broadcast];
 const SITE = 'dist/bench';
 
 const [subject, cityFolder] = process.argv.slice(2);

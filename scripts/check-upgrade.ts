@@ -1,5 +1,5 @@
 // `npm run check:upgrade -- --online <commit> --upgrade <file.sql>`: does the file turn the database that was made from
-// that commit into the one that the SQL describes now?
+// that commit into the one that the SQL describes now? New values of an enum stand in `values.sql`, which runs before it.
 import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
@@ -11,7 +11,7 @@ import { differencesAfter } from './upgrade';
 const SCHEMAS = 'backend/supabase/schemas';
 
 command(async () => {
-  const { online, upgrade } = options({ online: 'online', upgrade: 'upgrade.sql' });
+  const { online, upgrade, values } = options({ online: 'online', upgrade: 'upgrade.sql', values: 'values.sql' });
   if (!existsSync(upgrade)) throw new Trouble(`There is no ${upgrade}. Name the file with --upgrade.`);
   const folder = temporaryFolder();
   const [before, after] = [join(folder, 'before'), join(folder, 'after')];
@@ -26,7 +26,12 @@ command(async () => {
 
   const server = await startPostgres(join(folder, 'db'), ['-c', 'fsync=off']);
   try {
-    const { missing, left } = await differencesAfter(server.url, { before, upgrade, after });
+    const { missing, left } = await differencesAfter(server.url, {
+      before,
+      upgrade,
+      after,
+      ...(existsSync(values) && { values }),
+    });
     for (const line of missing) console.error(`missing: ${line}\n`);
     for (const line of left) console.error(`not wanted: ${line}\n`);
     if (missing.length || left.length) process.exitCode = 1;

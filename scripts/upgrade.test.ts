@@ -27,20 +27,24 @@ const STALLS = `
   create trigger audit_write after update on public.prices for each row execute function public.audit_write();`;
 
 /** What differs after this upgrade, which is to open stalls and to raise their price. */
-async function differences(sql: string) {
-  const before = definition('before', `${STALLS} insert into public.prices values ('stall', 5);`);
-  const after = definition(
-    'after',
+const differences = (sql: string) =>
+  compare(
+    `${STALLS} insert into public.prices values ('stall', 5);`,
     `${STALLS} alter table public.stalls add is_open boolean not null default true;
      grant select (is_open) on public.stalls to anon;
      create policy "All see open stalls" on public.stalls for select using (is_open);
      insert into public.prices values ('stall', 8);`,
+    sql,
   );
-  const upgrade = join(folder, 'upgrade.sql');
+
+async function compare(old: string, now: string, sql: string, more?: string) {
+  const [before, after] = [definition('before', old), definition('after', now)];
+  const [upgrade, values] = ['upgrade.sql', 'values.sql'].map((name) => join(folder, name)) as [string, string];
   writeFileSync(upgrade, sql);
+  if (more) writeFileSync(values, more);
   const server = await startPostgres(mkdtempSync(join(folder, 'db')), ['-c', 'fsync=off']);
   try {
-    return await differencesAfter(server.url, { before, upgrade, after });
+    return await differencesAfter(server.url, { before, upgrade, after, ...(more && { values }) });
   } finally {
     await server.stop();
   }
@@ -63,4 +67,16 @@ test('a whole upgrade passes, although the change of a price is noted in the aud
     create policy "All see open stalls" on public.stalls for select using (is_open);
     update public.prices set fee = 8`;
   expect(await differences(whole)).toEqual({ missing: [], left: [] });
+});
+
+test('a new value of an enum comes before the change that uses it', async () => {
+  const goods = (...kinds: string[]) => `create type public.goods as enum (${kinds.map((kind) => `'${kind}'`)});`;
+  const table = 'create table public.shelves (id integer, holds public.goods default';
+  const found = await compare(
+    `${goods('tea')} ${table} 'tea');`,
+    `${goods('tea', 'milk')} ${table} 'milk');`,
+    `alter table public.shelves alter holds set default 'milk'`,
+    `alter type public.goods add value 'milk'`,
+  );
+  expect(found).toEqual({ missing: [], left: [] });
 });

@@ -64,14 +64,19 @@ async function contentsOf(url: string) {
 
 /**
  * What still differs between a database that was made from the definition `before` and then changed by the SQL file
- * `upgrade`, and one made from the definition `after`. `server` is a PostgreSQL for nothing else.
+ * `upgrade`, and one made from the definition `after`. `values` adds to enums: a transaction can't use what it adds to one.
+ * `server` is a PostgreSQL for nothing else.
  */
-export async function differencesAfter(server: string, { before, upgrade, after }: Record<string, string>) {
+export async function differencesAfter(
+  server: string,
+  { before, values, upgrade, after }: { before: string; values?: string; upgrade: string; after: string },
+) {
   const [upgraded, fresh] = ['upgraded', 'fresh'].map((name) => withDatabase(server, name)) as [string, string];
   await administer(server, 'create database upgraded', 'create database fresh');
-  await load(upgraded, before as string);
-  await administer(upgraded, `begin; ${readFileSync(upgrade as string, 'utf8')}; commit`);
-  await load(fresh, after as string);
+  await load(upgraded, before);
+  if (values) await administer(upgraded, readFileSync(values, 'utf8'));
+  await administer(upgraded, `begin; ${readFileSync(upgrade, 'utf8')}; commit`);
+  await load(fresh, after);
   const [found, wanted] = [await contentsOf(upgraded), await contentsOf(fresh)];
   return {
     missing: [...wanted].filter((line) => !found.has(line)),

@@ -21,7 +21,12 @@ export function tokens(secret: string) {
       const right = Buffer.from(signature(`${head}.${body}`));
       const given = Buffer.from(mark ?? '');
       if (!body || right.length !== given.length || !timingSafeEqual(right, given))
-        throw new Refusal(401, { code: 'PGRST301', message: 'JWT is invalid', details: null, hint: null });
+        throw new Refusal(401, {
+          code: 'PGRST301',
+          message: 'No suitable key or wrong key type',
+          details: null,
+          hint: null,
+        });
       // A token that opens one file names no role: elsewhere whoever has it is nobody.
       claims = { role: 'anon', ...JSON.parse(Buffer.from(body, 'base64url').toString()) } as Claims;
       if (seen.size > 5000) seen.clear();

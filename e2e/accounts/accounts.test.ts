@@ -86,6 +86,7 @@ inBothModes('farheen_k', 'priya_pandey')(
     await expect(app.backend.as(email)).rejects.toThrow('Invalid login credentials');
     await app.backend.as(email, 'Sangam#2024');
     await page.goto(link);
+    await page.getByRole('alertdialog', { name: 'किसी और खाते का लिंक' }).getByText('खाता बदलें').click();
     await page.getByRole('alertdialog', { name: 'यह लिंक अब काम नहीं करता' }).waitFor();
   },
 );
@@ -129,7 +130,7 @@ inBothModes('sunita_yadav', 'rekha_devi')(
   async (uiMode, handle) => {
     await change(handle, 'home_city_id = null');
     const page = await openAs(handle, uiMode);
-    await heading(page, /^आपका (होम सिटी|शहर) कौन-सा है\?$/).waitFor();
+    await heading(page, /^(आपकी होम सिटी कौन-सी|आपका शहर कौन-सा) है\?$/).waitFor();
     await pickCity(page, 'प्रयागराज');
     await press(page, 'कटरा');
     await press(page, /^मेरा शहर (सहेजें|सेव करें)$/);

@@ -137,14 +137,14 @@ test.each([
   expect(await page.getByText('चरण 1').count()).toBe(0);
 });
 
-test('whoever writes only Hindi gets a username made of the name', async () => {
+test('a username is for good, so nobody is given one: they are asked', async () => {
   const page = await openPhone();
   await press(page, 'खाता बनाएँ');
-  await press(page, /^आगे बढ़ें$/);
-  await page.getByText('कम से कम 3 अक्षर का यूज़रनेम चुनें।').waitFor();
   await type(page, 'आपका नाम', 'कमला देवी');
   await type(page, 'ईमेल', newAddress());
-  await page.getByText(/^kamala_devi\d*@nuvato आपका है/).waitFor();
+  await press(page, /^आगे बढ़ें$/);
+  await page.getByText('कम से कम 3 अक्षर का यूज़रनेम चुनें।').waitFor();
+  expect(await page.getByRole('textbox', { name: 'यूज़रनेम' }).inputValue()).toBe('');
 });
 
 test('a guest’s city stands there, the way on stays in sight, and the end is what was wanted', async () => {
@@ -252,33 +252,20 @@ test('what the backend refuses is named, and all else is kept', async () => {
   await expectAccessible(page);
 });
 
-test('the link in the mail finishes the sign-up as the code does', async () => {
-  const page = await openPhone();
-  const email = newAddress();
-  await signUp(page, email, `kamla_${people}`);
-  const opened = await page.context().newPage();
-  // The new tab asks for the password before the first one, which knows it, has saved it.
-  await page.route('**/auth/v1/user', async (route) => {
-    if (route.request().method() === 'PUT')
-      await opened.getByText(/आपका ईमेल पुष्ट हो गया|अब अपना पासवर्ड सेव करें/).waitFor();
-    await route.continue();
-  });
-  await opened.goto(await linkFor(email));
-  await welcome(page);
-  await opened.getByRole('button', { name: /^छोड़ें$|^शहर: प्रयागराज/ }).waitFor();
-  // The password counts, too.
-  await app.backend.as(email, 'Sangam#2024');
-  await expectAccessible(page);
-});
-
-test('a link that finds the app closed leads to what is missing: the password', async () => {
+test('a sign-in link after a sign-up that was left half-way leads to what is missing: the password', async () => {
   const first = await openPhone();
   const email = newAddress();
   await signUp(first, email, `kamla_${people}`);
   await first.close();
+  // Opened late, a link in this mail would use up the code and sign nobody in.
+  expect(await linkFor(email)).toBe('');
 
+  const { auth } = app.backend.guest();
+  await auth.verifyOtp({ email, token: await codeFor(email), type: 'email' });
+  await auth.signInWithOtp({ email, options: { emailRedirectTo: app.url } });
   const page = await first.context().newPage();
   await page.goto(await linkFor(email));
+  await press(page, 'हाँ, साइन इन करें');
   await page.getByText(/आपका ईमेल पुष्ट हो गया|अब अपना पासवर्ड सेव करें/).waitFor();
   await type(page, 'पासवर्ड बनाएँ', 'Triveni#2024');
   await press(page, 'सेव करें और पूरा करें');

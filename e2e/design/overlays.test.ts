@@ -44,7 +44,7 @@ describe('the browser’s Back button', () => {
       let moved = () => {};
       // @ts-expect-error the script's own name
       const { followNavigation, onBack } = nuvato;
-      followNavigation({
+      const navigation = {
         isReady: () => true,
         canGoBack: () => depth > 0,
         goBack() {
@@ -54,7 +54,8 @@ describe('the browser’s Back button', () => {
         addListener(_: string, listener: () => void) {
           moved = listener;
         },
-      });
+      };
+      followNavigation(navigation, () => `/screen/${depth}`);
       onBack(() => false);
       const stop = onBack(() => {
         document.title = 'used';
@@ -67,6 +68,7 @@ describe('the browser’s Back button', () => {
     await title('used');
     await page.evaluate(() => history.go(-3));
     await title('1');
+    await page.waitForURL('**/screen/1');
     await page.goForward();
     await page.goBack();
     await title('0');
@@ -135,7 +137,10 @@ describe('an alert', () => {
   }
 
   const press = (key: string) => (page: Page) => page.keyboard.press(key);
-  const besides = (page: Page) => page.mouse.click(5, 5);
+  async function besides(page: Page) {
+    await page.getByRole('alertdialog').click({ trial: true }); // until it takes a pointer
+    await page.mouse.click(5, 5);
+  }
 
   it.each<[string, typeof DELETE, boolean, (page: Page) => Promise<unknown>, string]>([
     ['a tap', DELETE, false, (page) => page.getByRole('button', { name: 'Delete' }).click(), 'Delete'],
@@ -160,5 +165,25 @@ describe('an alert', () => {
     await besides(page);
     await page.getByRole('button', { name: 'Left' }).click();
     expect(await page.title()).toBe('Left');
+  });
+
+  it('is not answered by what has opened it: a held key, or the second tap of two', async () => {
+    const page = await ask(DELETE);
+    await page.keyboard.press('Escape');
+    await page.getByRole('button', { name: 'Ask' }).focus();
+    await page.keyboard.down('Enter');
+    for (let repeat = 0; repeat < 3; repeat++) await page.keyboard.down('Enter');
+    await page.keyboard.up('Enter');
+    expect(await page.title()).toBe('Keep');
+    await page.keyboard.press('Enter');
+    expect(await page.title()).toBe('KeepKeep');
+
+    const isUnderFinger = await page.evaluate(() => {
+      document.querySelector('button')?.click();
+      const answer = document.querySelector('[role=alertdialog] .destructive') as HTMLElement;
+      const { x, y, width, height } = answer.getBoundingClientRect();
+      return document.elementFromPoint(x + width / 2, y + height / 2) === answer;
+    });
+    expect(isUnderFinger).toBe(false);
   });
 });

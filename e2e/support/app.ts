@@ -1,4 +1,4 @@
-import type { BrowserContext, LaunchOptions, Page } from 'playwright-core';
+import type { BrowserContext, BrowserContextOptions, LaunchOptions, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import { type TestBackend, testBackend } from '../../backend/local/testing';
 import { launchBrowser } from '../../scripts/browser';
@@ -10,15 +10,18 @@ export type App = {
   /** The address of the web app. */
   url: string;
   /** A phone with nothing on it yet but what is given, and the app open in its browser. */
-  open(path?: string, kept?: Record<string, string>): Promise<Page>;
+  open(path?: string, kept?: Record<string, string>, options?: BrowserContextOptions): Promise<Page>;
   /** What a phone keeps while one of the seed's people is signed in. */
   sessionOf(email: string): Promise<Record<string, string>>;
   /** The phone alone, for a test that prepares it before the app opens. */
-  phone(options?: { locale: string }): Promise<BrowserContext>;
+  phone(options?: BrowserContextOptions): Promise<BrowserContext>;
 };
 
-/** The web app on a backend of its own, for all tests of a file. */
-export function openApp(browserOptions?: LaunchOptions): App {
+/** A window in place of a phone's screen, and a mouse in place of fingers. */
+export const LAPTOP = { viewport: { width: 1440, height: 900 }, hasTouch: false };
+
+/** The web app on a backend of its own, for all tests of a file. Another `definition` stands in place of the demo's city. */
+export function openApp(browserOptions?: LaunchOptions, definition?: string): App {
   const app = {} as App;
   const closing: (() => unknown)[] = [];
   const phones: BrowserContext[] = [];
@@ -31,7 +34,10 @@ export function openApp(browserOptions?: LaunchOptions): App {
       PINCODE_URL: `${app.backend.url}/postal`,
       VOICE_PROXY_URL: `${app.backend.url}/voice`,
     }));
-    const [browser, backend] = await Promise.all([launchBrowser(browserOptions), testBackend({ site: site.url })]);
+    const [browser, backend] = await Promise.all([
+      launchBrowser(browserOptions),
+      testBackend({ site: site.url, ...(definition && { definition }) }),
+    ]);
     closing.push(() => browser.close(), backend.close, site.close);
     app.backend = backend;
     app.url = site.url;
@@ -48,8 +54,8 @@ export function openApp(browserOptions?: LaunchOptions): App {
       context.on('weberror', (error) => errors.push(error.error()));
       return context;
     };
-    app.open = async (path = '/', kept = {}) => {
-      const phone = await app.phone();
+    app.open = async (path = '/', kept = {}, options = {}) => {
+      const phone = await app.phone(options);
       await phone.addInitScript((kept) => {
         if (location.protocol === 'about:') return;
         for (const [key, value] of Object.entries(kept))

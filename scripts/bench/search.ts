@@ -3,8 +3,11 @@ import { type Backend, count, type Figure, median } from './figure';
 
 const ROWS = 50_000;
 const MOST_MS = 100;
-/** A word, a Hindi one, two letters that begin many words, a slip, and two words that nothing has together. */
-const TYPED = ['plumber', 'बाइक', 'ca', 'plumbr', 'single sofa'];
+/** A word, a Hindi one, two letters that begin many words, a slip, two words that nothing has together, and sentences. */
+const TYPED = [
+  ...['plumber', 'बाइक', 'ca', 'plumbr', 'single sofa', 'need a carpenter for a broken door in my house'],
+  'घर में पानी नहीं आ रहा कोई प्लंबर बुलाओ',
+];
 const BOXES = ['rentals', 'market', 'jobs', 'workers', 'discover'];
 
 /** What the slowest keystroke costs in a large city's database, in Home's search and in the modules' own boxes. */
@@ -49,11 +52,12 @@ async function fill(db: Database) {
   await db.query(
     `insert into search_index
     select module, gen_random_uuid(), city_id, created_at - copy * interval '1 hour', ends_at, category_ids,
-      subcategory_ids, title, title_words, words, card
+      subcategory_ids, title, title_words, kind_words, words, card
     from (select *, count(*) over (partition by module) as seeded from search_index where city_id = 'prayagraj') as entry,
       generate_series(1, $1 / seeded) as copy
     where module <> 'posts'`,
     [ROWS],
   );
   await db.query('vacuum analyze search_index');
+  await db.query('select count_search_words()');
 }

@@ -29,10 +29,10 @@ export async function start({ site }: Backend): Promise<Figure[]> {
         met: seconds(of('usable')) <= seconds(splashEnds),
       },
       {
-        what: 'JavaScript loaded until then',
+        what: 'JavaScript loaded until then, gzipped',
         found: count(of('script') / 1000, ' kB'),
-        aim: '1,000 kB or less',
-        met: of('script') <= 1_000_000,
+        aim: '400 kB or less',
+        met: of('script') <= 400_000,
       },
       { what: 'Requests made until then', found: count(of('requests')), aim: '10 or fewer', met: of('requests') <= 10 },
       {
@@ -50,7 +50,11 @@ export async function start({ site }: Backend): Promise<Figure[]> {
 async function open(browser: Browser, url: string): Promise<Run> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, hasTouch: true, locale: 'hi-IN' });
   const page = await context.newPage();
-  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  const phone = await context.newCDPSession(page);
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  // Phones carry Hindi's letters. This computer's browser may lack them, and would download them first.
+  await phone.send('Network.enable');
+  await phone.send('Network.setBlockedURLs', { urls: ['*devanagari*'] });
   await watchPaint(page);
   await page.addInitScript((splash) => {
     const marks = {} as Marks;
@@ -76,7 +80,7 @@ async function open(browser: Browser, url: string): Promise<Run> {
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const before = loads.filter(({ startTime }) => startTime < marks.usable);
     const scripts = before.filter(({ name }) => name.endsWith('.js'));
-    const script = scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0);
+    const script = scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
     const addresses = scripts.map(({ name }) => name);
     return { ...marks, requests: 1 + before.length, script, addresses }; // the page itself is one, too
   });

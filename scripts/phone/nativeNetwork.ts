@@ -17,6 +17,11 @@ export function nativeNetwork({ emit }: Bridge, readFile: (uri: string) => Itera
     async arrayBuffer() {
       return this.received;
     }
+    // expo: NativeResponse.kt, where all of the body has come.
+    startStreaming() {
+      return new Uint8Array(this.received);
+    }
+    cancelStreaming() {}
     async text() {
       return new TextDecoder().decode(this.received);
     }

@@ -58,6 +58,7 @@ export function nativeViews({ call, later }: Bridge) {
     /** The role and name of what the app has taken TalkBack to. */
     heard: () => heard && `${heard.props.accessibilityRole} ${heard.props.accessibilityLabel ?? textOf(heard)}`,
     tap: (view: View) => call(sendEvent, view.handle, 'topClick', {}),
+    type: (view: View, text: string) => call(sendEvent, view.handle, 'topChange', { text, eventCount: 1 }),
     /** The phone's Back button, pressed while this modal is open. */
     dismiss: (modal: View) => call(sendEvent, modal.handle, 'topRequestClose', {}),
   };

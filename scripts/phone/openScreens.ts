@@ -14,7 +14,10 @@ export function androidApp() {
     backend = await testBackend();
   });
   afterAll(() => backend?.close());
-  return async (person: string) => ({ phone: await launch(bundle, backend, person), backend });
+  return async (person: string, more?: Parameters<typeof launch>[3]) => ({
+    phone: await launch(bundle, backend, person, more),
+    backend,
+  });
 }
 
 /** One test a visit: it opens the route in the Android app, and looks at what shows. */

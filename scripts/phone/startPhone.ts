@@ -1,9 +1,13 @@
 import { randomUUID } from 'node:crypto';
 import { createContext, runInContext, type Script } from 'node:vm';
+import type { Disk } from './disk';
 import { type Bridge, type Callback, Native } from './native';
+import { nativeAudio } from './nativeAudio';
 import { nativeFiles } from './nativeFiles';
-import { type Installation, nativeModules } from './nativeModules';
+import { nativeLinks, type Opening } from './nativeLinks';
+import { nativeModules } from './nativeModules';
 import { nativeNetwork } from './nativeNetwork';
+import { nativePermissions } from './nativePermissions';
 import { nativeViews } from './nativeViews';
 
 /** The engine here is V8. These are taken from it, as a phone's lacks them. */
@@ -19,11 +23,14 @@ const QUIET_MS = 50;
 
 export type Phone = ReturnType<typeof startPhone>;
 
+/** `manifest` is the build's app.config. */
+type Start = Opening & { manifest: object; disk: Disk };
+
 /**
  * Runs the Android bundle in a world without a browser's or Node's names: React Native's own renderer, Expo's fetch, our
  * native variants. Only the native code is made up. It knows no layout, keyboard, gesture or manifest.
  */
-export function startPhone(bundle: Script, installation: Installation) {
+export function startPhone(bundle: Script, { manifest, disk, ...opening }: Start) {
   /** Whatever the app has thrown, warned of or logged as an error. */
   const faults: string[] = [];
   const addFault = (text: string) => EXPECTED_WARNING.test(text) || faults.push(text.slice(0, 800));
@@ -47,13 +54,22 @@ export function startPhone(bundle: Script, installation: Installation) {
     emit: (event, data) => bridge.call(() => world.__rctDeviceEventEmitter.emit(event, data)),
   };
   const views = nativeViews(bridge);
-  const files = nativeFiles();
+  const permissions = nativePermissions(disk);
+  const files = nativeFiles(disk, permissions);
+  const audio = nativeAudio();
+  const links = nativeLinks(bridge, opening);
   const network = nativeNetwork(bridge, files.read);
-  const modules = nativeModules(bridge, installation, {
-    ...network.modules,
-    ...files.modules,
-    NativeDOMCxx: { isConnected: views.isDrawn },
-  });
+  const modules = nativeModules(
+    bridge,
+    { manifest, disk, permissions },
+    {
+      ...network.modules,
+      ...files.modules,
+      ...links.modules,
+      ExpoAudio: audio.module,
+      NativeDOMCxx: { isConnected: views.isDrawn },
+    },
+  );
 
   const world = createContext({
     TextEncoder,
@@ -91,7 +107,12 @@ export function startPhone(bundle: Script, installation: Installation) {
     heard: views.heard,
     tap: views.tap,
     dismiss: views.dismiss,
+    type: views.type,
     addPhoto: files.addPhoto,
+    picker: files.picker,
+    openLink: links.openLink,
+    soundsHeard: audio.soundsHeard,
+    leave: audio.leave,
     /** No request is in flight, and nothing has been drawn for a moment. */
     isQuietSince: (time: number) => Date.now() - Math.max(time, views.changedAt(), network.busyAt()) > QUIET_MS,
     /** What one of the app's own files exports. */

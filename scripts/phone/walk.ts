@@ -4,11 +4,15 @@ import { expect } from 'vitest';
 import appConfig from '../../app.config';
 import type { TestBackend } from '../../backend/local/testing';
 import { signIn } from '../bench/signIn';
+import { type Disk, newDisk } from './disk';
+import type { Opening } from './nativeLinks';
 import { buriesChild, textOf } from './nativeViews';
 import { type Phone, startPhone } from './startPhone';
 import { until } from './until';
 import type { Visit, Words } from './visit';
 import { targetOf } from './visits';
+
+const SESSION = '@nuvato/session';
 
 export const navigationOf = (phone: Phone) =>
   phone.exportsOf<typeof import('@/shell/navigationRef')>('src/shell/navigationRef.ts');
@@ -18,16 +22,19 @@ export async function launch(
   bundle: Script,
   { url, publicKey }: Pick<TestBackend, 'url' | 'publicKey'>,
   person: string,
+  { disk = newDisk(), ...opening }: Opening & { disk?: Disk } = {},
 ): Promise<Phone> {
   const { host, port } = new URL(url);
   const manifest = { ...appConfig(), hostUri: host, extra: { backendPort: port, backendPublicKey: publicKey } };
-  const stored: Record<string, string> = {};
-  if (person !== 'guest') stored['@nuvato/session'] = JSON.stringify(await signIn(url, publicKey, person));
-  const phone = startPhone(bundle, { manifest, stored });
-  await settle(phone, () => expect(openRoutes(phone), 'the splash ends').toContain('Main')).catch((error) => {
-    phone.stop();
-    throw error;
-  });
+  if (person !== 'guest' && !disk.stored.has(SESSION))
+    disk.stored.set(SESSION, JSON.stringify(await signIn(url, publicKey, person)));
+  const phone = startPhone(bundle, { manifest, disk, ...opening });
+  await settle(phone, () => expect(openRoutes(phone)[0] ?? 'Splash', 'the splash ends').not.toBe('Splash')).catch(
+    (error) => {
+      phone.stop();
+      throw error;
+    },
+  );
   return phone;
 }
 

@@ -102,6 +102,31 @@ test.each([
   expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: [{ handle: 'asha_tripathi' }] });
 });
 
+test('a renewal that gets no answer is sent again, and one that failed holds nobody up', async () => {
+  await signedInBefore({ expired: true });
+  const send = fetch;
+  let silent = 1;
+  vi.stubGlobal('fetch', (url: string, init?: RequestInit) => {
+    if (!String(url).includes('refresh_token') || silent-- <= 0) return send(url, init);
+    return new Promise((_, fail) => setTimeout(fail, 30_000, new TypeError('Failed to fetch')));
+  });
+  const pump = setInterval(() => vi.advanceTimersByTime(50), 5);
+  onTestFinished(() => clearInterval(pump));
+  vi.useFakeTimers();
+  const { supabase } = await launch();
+  const own = () => supabase.from('my_profile').select('handle');
+  const start = Date.now();
+  expect(await own()).toMatchObject({ data: [{ handle: 'asha_tripathi' }] });
+  expect(Date.now() - start).toBeLessThan(12_000);
+
+  const session = JSON.parse(localStorage.getItem('@nuvato/session') ?? '');
+  localStorage.setItem('@nuvato/session', JSON.stringify({ ...session, expires_at: Date.now() / 1000 - 60 }));
+  silent = 2;
+  const press = () => supabase.rpc('consent_get_my'); // the library sends a read again by itself
+  expect(await press()).toMatchObject({ data: null });
+  expect(await press()).toMatchObject({ data: { ok: true } });
+});
+
 test.each([{ expired: false }, { expired: true }])('signing out needs no network (%o)', async (session) => {
   await signedInBefore(session);
   backend.cut();
@@ -143,11 +168,13 @@ test('a token that the backend refuses is renewed once, and what it refused is s
   const { supabase, events } = await launch();
   const asked = backend.requests.length;
   const own = () => supabase.from('my_profile').select('handle');
-  const answers = await Promise.all([own(), own(), supabase.auth.getUser()]);
+  const files = supabase.storage.from('news-media').list();
+  const answers = await Promise.all([own(), own(), supabase.auth.getUser(), files]);
   expect(answers).toMatchObject([
     { data: [{ handle: 'asha_tripathi' }] },
     { data: [{ handle: 'asha_tripathi' }] },
     { data: { user: { email: ASHA.email } } },
+    { error: null },
   ]);
   expect(backend.requests.slice(asked).filter((request) => request.includes('/token'))).toHaveLength(1);
   expect(events).not.toContain('SIGNED_OUT nobody');

@@ -7,15 +7,18 @@ import { checkClock } from './clock';
 import type { Database } from './database';
 import { fetchFile, isForFiles } from './fetchFile';
 import { fetchOnce } from './fetchOnce';
+import { firstAnswer } from './firstAnswer';
 import { BACKEND_PUBLIC_KEY, BACKEND_URL } from './settings';
 
 const AUTH_URL = `${BACKEND_URL}/auth/`;
-/** How the backend's services word it. */
-const TOKEN_REFUSED = /jwt (is )?(expired|invalid)|invalid jwt|"exp\\?" claim/i;
+/** How the backend's services say it: the database's by a code, the others in words. */
+const TOKEN_REFUSED = /"PGRST30[13]"|invalid jwt|"exp\\?" claim|signature verification failed/i;
 const RENEWAL = 'grant_type=refresh_token';
 const TOO_MANY = 429;
 const SESSION_KEY = '@nuvato/session';
 const WAIT_MS = 30_000;
+/** Everything else waits for a renewal, and would be asked a second time as well. */
+const RENEWAL_SILENCE_MS = 6000;
 const OTHER_TAB_MS = 2000;
 
 // What the phone's store refuses (it is full, or a browser's window is private) is kept until the app ends.
@@ -75,8 +78,12 @@ export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
   db: { timeout: WAIT_MS },
   global: {
     fetch: (input, init) => {
-      const isAuth = String(input).startsWith(AUTH_URL);
-      return ask(String(input), isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init).catch((error) => {
+      const url = String(input);
+      const isAuth = url.startsWith(AUTH_URL);
+      const sent = () => ask(url, isAuth ? { ...init, signal: AbortSignal.timeout(WAIT_MS) } : init);
+      // The backend answers a repeated renewal with the same session.
+      const answer = url.includes(RENEWAL) ? firstAnswer(sent, undefined, RENEWAL_SILENCE_MS) : sent();
+      return answer.catch((error) => {
         if (!init?.signal?.aborted) throw error;
         // Named as the library knows it: it would send a request that has stalled three more times.
         throw Object.assign(new Error('The network gave no answer in time.'), { name: 'AbortError' });
@@ -193,10 +200,19 @@ const renewWhileInFront = (state: AppStateStatus) =>
   state === 'active' ? auth.startAutoRefresh() : auth.stopAutoRefresh();
 AppState.addEventListener('change', renewWhileInFront);
 renewWhileInFront(AppState.currentState);
+
+// After a failed renewal the library fails everything for a minute, without asking. That is right only while the phone
+// itself knows that it has no network: a weak line carries the next request.
+let isCutOff = false;
+let failedRenewal: unknown = null;
 onNetworkChange((type) => {
-  // Otherwise the library goes on for a minute as if there were no network.
-  // biome-ignore lint/complexity/useLiteralKeys: the property is protected
-  if (type !== 'none') auth['lastRefreshFailure'] = null;
+  isCutOff = type === 'none';
+});
+Object.defineProperty(auth, 'lastRefreshFailure', {
+  get: () => (isCutOff ? failedRenewal : null),
+  set(failure) {
+    failedRenewal = failure;
+  },
 });
 
 type AuthSettings = { external?: { google?: boolean } };

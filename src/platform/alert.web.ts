@@ -18,7 +18,10 @@ const css = ({ font, tap }: typeof accessibilityNow) => `
     background: ${COLOR.surface};
     color: ${COLOR.body};
     font: ${font.title}px/1.5 -apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, Helvetica, Arial, sans-serif;
+    animation: settle 400ms;
   }
+  /* The second tap of a double one belongs to what has opened the question, and must not answer it. */
+  @keyframes settle { from, to { pointer-events: none; } }
   [role=alertdialog]::backdrop { background: ${COLOR.scrim}; }
   [role=alertdialog] section { flex: 0 1 auto; min-height: 2.5em; overflow: auto; padding: ${SPACE.xl}px ${SPACE.xl}px 0; }
   [role=alertdialog] h2 { margin: 0; color: ${COLOR.ink}; font-size: ${font.h3}px; }
@@ -94,6 +97,10 @@ export function showAlert(title: string, message = '', given: AlertButton[] = []
   dialog.oncancel = (event) => {
     event.preventDefault();
     dismiss();
+  };
+  // Nor must a key that is still held.
+  dialog.onkeydown = (event) => {
+    if (event.repeat && event.key === 'Enter') event.preventDefault();
   };
   dialog.onclose = () => {
     if (dialog.isConnected) dialog.showModal();

@@ -27,8 +27,8 @@ function asyncImport(id, paths, name) {
       return load(id, paths, name); // it is here
     } catch {}
   }
-  const missing = own ? [own, ...sharedCode[own]] : new Set(Object.values(sharedCode).flat());
-  return Promise.all([...missing].map(fetchCode)).then(() => load(id, paths, name));
+  const missing = [own, ...(sharedCode[id] ?? [])].filter(Boolean);
+  return Promise.all(missing.map(fetchCode)).then(() => load(id, paths, name));
 }
 
 module.exports = Object.assign(asyncImport, load);

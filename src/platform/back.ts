@@ -18,6 +18,6 @@ export function onBack(onPress: OnPress): () => void {
 }
 
 /** Goes back one screen when no listener has handled the press. On a phone the navigation does that by itself. */
-export function followNavigation(_: Navigation): () => void {
+export function followNavigation(_: Navigation, _path: () => string): () => void {
   return () => {};
 }

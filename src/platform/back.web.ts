@@ -11,6 +11,7 @@ const PLACE = 'nuvatoPlace';
 const overlays = new Set<{ close(): void }>();
 const screens = new Set<{ onPress: OnPress }>();
 let navigation: Navigation | undefined;
+let pathOfScreen = () => location.pathname;
 
 let started = false;
 /** How many entries of ours lie behind this one. */
@@ -36,8 +37,15 @@ function goToFirst(then: () => void) {
   history.go(-place);
 }
 
+/** The address leads to what is open, for a reload, a bookmark or a second tab. Entries made ahead take it over. */
+function writeAddress() {
+  const path = navigation?.isReady() ? pathOfScreen() : location.pathname;
+  if (path !== location.pathname) history.replaceState(history.state, '', path);
+}
+
 function settle() {
   if (onFirst) return;
+  writeAddress();
   if (overlays.size + screens.size === 0 && !canGoBack()) {
     if (place > 0) goToFirst(settle);
   } else if (place < AHEAD && (touched || place === 0)) {
@@ -110,14 +118,19 @@ export const onDismiss = (close: () => void): (() => void) => listen(overlays, {
 
 /** From the page's first entry: going back to it later, as when an alert has closed, would call the reload off. */
 export function reloadPage() {
-  const reload = () => location.reload();
+  const reload = () => {
+    writeAddress();
+    location.reload();
+  };
   if (onFirst) onFirst = reload;
   else goToFirst(reload);
 }
 
-export function followNavigation(container: Navigation): () => void {
+/** `path` is that of the screen that is open. */
+export function followNavigation(container: Navigation, path: () => string): () => void {
   start();
   navigation = container;
+  pathOfScreen = path;
   settleSoon();
   return container.addListener('state', settleSoon);
 }

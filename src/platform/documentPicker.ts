@@ -1,9 +1,13 @@
-import { File } from 'expo-file-system';
+import { getDocumentAsync } from 'expo-document-picker';
 
 export type PickedDocument = { uri: string; name: string };
 
-/** One file of any type, or null if the person chooses none. */
+/**
+ * One file of any type, or null if the person chooses none. The picker gives the name that people know: the file's own
+ * address may hold only a number among the downloads ("msf:1000000033").
+ */
 export async function pickDocument(): Promise<PickedDocument | null> {
-  const picked = await File.pickFileAsync({ mimeTypes: '*/*' });
-  return picked.canceled ? null : { uri: picked.result.uri, name: picked.result.name };
+  const { assets } = await getDocumentAsync();
+  const [file] = assets ?? [];
+  return file ? { uri: file.uri, name: file.name } : null;
 }

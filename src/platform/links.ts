@@ -1,9 +1,19 @@
-import { addEventListener, createURL, getInitialURL } from 'expo-linking';
+import { addEventListener, clearInitialURL, createURL, getLinkingURL } from 'expo-linking';
 
-/** Hands over the link that the app was opened with, then each one that arrives while it runs. */
+/**
+ * Hands over the link that the app was opened with, then each one that arrives while it runs. Where Android had ended the
+ * app, the new link comes before the script runs: there is no event for it, and `getInitialURL` knows only what opened
+ * the app at first. `getLinkingURL` always has the newest, until it is cleared.
+ */
 export function onLink(open: (url: string) => void): () => void {
-  void getInitialURL().then((url) => url && open(url));
-  const subscription = addEventListener('url', ({ url }) => open(url));
+  function take() {
+    const url = getLinkingURL();
+    if (!url) return;
+    clearInitialURL();
+    open(url);
+  }
+  take();
+  const subscription = addEventListener('url', take);
   return () => subscription.remove();
 }
 

@@ -1,9 +1,9 @@
 /** A page is opened with one link, its own address. */
 export function onLink(open: (url: string) => void): () => void {
-  const { href, origin } = window.location;
+  const { href, origin, pathname } = window.location;
   if (href !== `${origin}/`) {
-    // A sign-in code works once, and a reload must not lead back to a screen that was left long ago.
-    window.history.replaceState(window.history.state, '', '/');
+    // A sign-in code works once. The path stays until its screen is open: somebody may reload a page that comes slowly.
+    window.history.replaceState(window.history.state, '', pathname);
     open(href);
   }
   return () => {};

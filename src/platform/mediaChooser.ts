@@ -2,12 +2,8 @@ import * as ImagePicker from 'expo-image-picker';
 
 export type Source = 'camera' | 'gallery';
 
-/** Asks for the permission, if it isn't there yet. */
-export async function mayChoose(source: Source): Promise<boolean> {
-  const ask =
-    source === 'camera' ? ImagePicker.requestCameraPermissionsAsync : ImagePicker.requestMediaLibraryPermissionsAsync;
-  return (await ask()).granted;
-}
+/** Asks for it, if it isn't allowed yet. The gallery needs no permission: it hands over only what is chosen. */
+export const mayUseCamera = async (): Promise<boolean> => (await ImagePicker.requestCameraPermissionsAsync()).granted;
 
 /** Opens the camera or the gallery, and returns what the person took or chose. Durations are in milliseconds. */
 export async function choose(

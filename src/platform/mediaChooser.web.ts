@@ -3,7 +3,7 @@ import type { ImagePickerAsset, ImagePickerOptions } from 'expo-image-picker';
 import type { Source } from './mediaChooser';
 
 /** A browser asks by itself. */
-export const mayChoose = async (_: Source) => true;
+export const mayUseCamera = async () => true;
 
 export async function choose(source: Source, options: ImagePickerOptions): Promise<ImagePickerAsset[]> {
   const input = document.createElement('input');

@@ -10,3 +10,10 @@ export function onNetworkChange(listener: (type: string) => void): () => void {
 
 /** False only where the phone itself knows that nothing can get through. */
 export const isOnline = async (): Promise<boolean> => (await NetInfo.fetch()).isConnected !== false;
+
+let last: boolean | null = null;
+NetInfo.addEventListener(({ isConnected }) => {
+  last = isConnected;
+});
+/** The same as last heard, for whoever can't wait. */
+export const hasNetwork = (): boolean => last !== false;

@@ -18,3 +18,4 @@ export function onNetworkChange(listener: (type: string) => void): () => void {
 }
 
 export const isOnline = async (): Promise<boolean> => navigator.onLine;
+export const hasNetwork = (): boolean => globalThis.navigator?.onLine !== false;

@@ -1,15 +1,15 @@
 import type { CameraType } from 'expo-image-picker';
 import { forgetPlace } from './exif';
-import { editFile, fileAsBase64 } from './files';
+import { dropFile, editFile, fileAsBase64 } from './files';
+import { dropAside, photoBefore, putAside } from './formsAside';
+import { openImage } from './images';
 import { choose, type Source } from './mediaChooser';
 
-export { mayChoose as mayPick, type Source } from './mediaChooser';
+export { mayUseCamera, type Source } from './mediaChooser';
 
 export type Picked = {
   uri: string;
   type: 'image' | 'video';
-  width: number;
-  height: number;
   mimeType?: string;
   fileName?: string;
   fileSize?: number;
@@ -33,11 +33,17 @@ type Wishes = {
   /** Of a video. */
   mostSeconds?: number;
   base64?: boolean;
+  /** What the form calls the field that waits for a photo of the camera: see `useReturnedPhoto`. */
+  field?: string;
 };
+
+let open = 0;
 
 /** Photos and videos that the person takes or chooses, or none. */
 export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[]> {
   const { kinds = ['images'], quality = 1, crop = false, most = 1, base64 = false, mostSeconds = 0 } = wishes;
+  await putAside(source === 'camera' ? wishes.field : undefined);
+  open++;
   const assets = await choose(source, {
     mediaTypes: kinds,
     quality,
@@ -47,6 +53,10 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
     selectionLimit: most,
     videoMaxDuration: mostSeconds,
     cameraType: wishes.camera as CameraType | undefined,
+  }).finally(() => {
+    open--;
+    // A second press ends at once, while the camera of the first one is still open.
+    return open ? undefined : dropAside();
   });
   if (assets.length > most) wishes.onTooMany?.();
   return Promise.all(
@@ -54,13 +64,10 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
       const type = asset.type === 'video' ? 'video' : 'image';
       // What this browser can't draw would be an empty frame for everybody.
       if (type === 'image' && !asset.width) throw new Error('This type of file is not allowed here.');
-      // Whatever is done with a photo later, where it was taken stays on the phone.
-      const uri = type === 'image' ? await editFile(asset.uri, forgetPlace) : asset.uri;
+      const uri = type === 'image' ? await withoutPlace(asset.uri) : asset.uri;
       return {
         uri,
         type,
-        width: asset.width,
-        height: asset.height,
         mimeType: asset.mimeType,
         fileName: asset.fileName ?? undefined,
         fileSize: asset.fileSize,
@@ -69,4 +76,22 @@ export async function pick(source: Source, wishes: Wishes = {}): Promise<Picked[
       };
     }),
   );
+}
+
+/** Whatever is done with a photo later, where it was taken stays on the phone. */
+const withoutPlace = (uri: string) => editFile(uri, forgetPlace);
+
+/** The photo that somebody took for a form's field while Android ended the app. */
+export async function pickedBefore(field: string): Promise<Picked | undefined> {
+  const taken = photoBefore(field);
+  if (!taken) return undefined;
+  // As the camera wrote it, it can be more than the backend takes.
+  const uri = await drawSmaller(taken).catch(() => taken);
+  if (uri !== taken) dropFile(taken);
+  return { uri: await withoutPlace(uri), type: 'image', mimeType: 'image/jpeg' };
+}
+
+async function drawSmaller(uri: string): Promise<string> {
+  const { width, height, draw, close } = await openImage(uri);
+  return draw({ width, height, format: 'jpeg', quality: 0.85 }).finally(close);
 }

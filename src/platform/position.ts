@@ -42,7 +42,9 @@ export async function addressAt({ lat, lng }: Place): Promise<Address | undefine
 
 export const canFindAddresses = true;
 
-export async function placeOf(address: string): Promise<Place | undefined> {
+/** Android looks up an address only for who allows their location. Null where they don't; fails without a connection. */
+export async function placeOf(address: string): Promise<Place | undefined | null> {
+  if (!(await requestForegroundPermissionsAsync()).granted) return null;
   const [first] = await geocodeAsync(address);
   return first && { lat: first.latitude, lng: first.longitude };
 }

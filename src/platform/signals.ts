@@ -2,6 +2,7 @@ import { type AudioPlayer, createAudioPlayer, setAudioModeAsync } from 'expo-aud
 import { Vibration } from 'react-native';
 import sound from '../../assets/sounds/notification.wav';
 import call from '../../assets/sounds/nuvato_notif.wav';
+import { endPlayer } from './audio';
 
 let player: AudioPlayer | undefined;
 
@@ -31,15 +32,16 @@ export const signals = {
       .then(() => ringing && ringer.play())
       .catch(() => {});
     return () => {
+      if (!ringing) return;
       ringing = false;
       Vibration.cancel();
-      ringer.remove();
+      endPlayer(ringer);
       setAudioModeAsync(POLITE).catch(() => {});
     };
   },
   /** Releases the sound's audio player. */
   release() {
-    player?.remove();
+    if (player) endPlayer(player);
     player = undefined;
   },
 };

@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { endPlayer } from './audio';
 
 type Lang = 'hi' | 'en';
 
@@ -35,8 +36,11 @@ export async function playSound(url: string, onEnd: () => void): Promise<() => v
   const heardOverOthers = { playsInSilentMode: true, interruptionMode: 'duckOthers' } as const;
   await setAudioModeAsync({ ...heardOverOthers, shouldPlayInBackground: false }).catch(() => {});
   const player = createAudioPlayer(url);
+  let isOver = false;
   function release() {
-    player.remove();
+    if (isOver) return;
+    isOver = true;
+    endPlayer(player);
     // As the app's own signals want it.
     setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' }).catch(() => {});
   }

@@ -1,4 +1,5 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { endPlayer } from './audio';
 
 export type VoicePlayer = { pause(): void; resume(): void; release(): void };
 export type VoiceListener = {
@@ -22,8 +23,7 @@ export function playVoice(url: string, { onPosition, onEnd }: VoiceListener): Vo
     resume: () => player.play(),
     release() {
       reports.remove();
-      player.pause();
-      player.remove();
+      endPlayer(player);
       // As the app's own signals want it.
       setAudioModeAsync({ playsInSilentMode: false, interruptionMode: 'mixWithOthers' }).catch(() => {});
     },

@@ -16,9 +16,10 @@ import { AppNavigator } from './AppNavigator';
 import { AuthSheet } from './AuthSheet';
 import { ErrorBoundary } from './ErrorBoundary';
 import { sendQueuedHandoverCodes } from './handoverCodes';
+import { keepPlaces } from './keptForms';
 import { handleIncomingUrl } from './links';
 import { NavigationGuard } from './NavigationGuard';
-import { applyParkedReset, navigationRef } from './navigationRef';
+import { applyParkedReset, navigationRef, pathShown } from './navigationRef';
 import { initializeNotifications } from './phoneNotifications';
 import { followSession } from './session';
 import { IsBlocked, UpdateGate } from './UpdateGate';
@@ -28,10 +29,11 @@ export function App() {
   const [blocked, setBlocked] = useState(false);
   useEffect(() => onLink(handleIncomingUrl), []);
   useEffect(followSession, []);
+  useEffect(keepPlaces, []);
   useEffect(sendQueuedHandoverCodes, []);
   useEffect(() => initializeNotifications({ navRef: navigationRef }), []);
   // The main screen, which lies below the splash for a while, is no place to go back to.
-  useEffect(() => afterStart(() => followNavigation(navigationRef)), []);
+  useEffect(() => afterStart(() => followNavigation(navigationRef, pathShown)), []);
   const onReady = () => {
     setReady(true);
     perfAppReady();

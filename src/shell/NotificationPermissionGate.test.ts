@@ -4,7 +4,8 @@ import { PASSWORD } from '../../backend/local/testing';
 
 // A phone of the test's own: a browser has neither its notifications nor other apps in front.
 const phone = vi.hoisted(() => ({
-  status: 'undetermined',
+  status: 'denied', // Android says so before it has ever asked
+  canAskAgain: true,
   inFront: true,
   reads: 0,
   asked: 0,
@@ -18,7 +19,11 @@ const phone = vi.hoisted(() => ({
     for (const listener of phone.listeners) listener('background');
   },
 }));
-const answer = () => ({ status: phone.status, granted: phone.status === 'granted', canAskAgain: true });
+const answer = () => ({
+  status: phone.status,
+  granted: phone.status === 'granted',
+  canAskAgain: phone.canAskAgain,
+});
 vi.mock('@/platform/notifications', () => ({
   notificationService: {
     addGroup: async () => {},
@@ -55,7 +60,7 @@ afterAll(() => backend.close());
 let stop = () => {};
 beforeEach(async () => {
   localStorage.clear();
-  Object.assign(phone, { status: 'undetermined', inFront: true, reads: 0, asked: 0 });
+  Object.assign(phone, { status: 'denied', canAskAgain: true, inFront: true, reads: 0, asked: 0 });
   await supabase.auth.signInWithPassword({ email: 'resident@nuvato.test', password: PASSWORD });
   vi.useFakeTimers();
 });
@@ -95,11 +100,11 @@ test('behind another app it gives up after twelve attempts, until the person com
 });
 
 test('who has decided before is left alone', async () => {
-  phone.status = 'denied';
+  phone.canAskAgain = false;
   stop = askOnFirstRun();
   await wait(60_000);
   stop();
-  phone.status = 'undetermined';
+  phone.canAskAgain = true;
   localStorage.setItem('@nuvato/notif/permission_asked_v1', '1');
   stop = askOnFirstRun();
   await wait(60_000);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 import { trackEvent } from '@/lib/analytics';
-import { getPermissionState, hasBeenAsked, PERMISSION } from '@/lib/notifications/permission';
+import { getPermissionState, hasBeenAsked, PERMISSION, type PermissionState } from '@/lib/notifications/permission';
 import { requestNotificationPermission } from '@/lib/notifications/push';
 import { supabase } from '@/lib/supabase';
 import { onReturn } from '@/platform/foreground';
@@ -11,6 +11,8 @@ const AFTER_RETURN_MS = 1200;
 const AFTER_SIGN_IN_MS = 1500;
 const RETRY_AFTER_MS = 2000;
 const MOST_ATTEMPTS = 12;
+/** Android says "denied", too, before it has ever asked. */
+const CAN_ASK: PermissionState[] = [PERMISSION.UNDETERMINED, PERMISSION.DENIED];
 
 /** On a new phone it asks once whether the app may show notifications. */
 export function NotificationPermissionGate({ enabled = true }) {
@@ -39,7 +41,7 @@ export function askOnFirstRun(): () => void {
     attempts += 1;
     try {
       if ((await hasBeenAsked()) || !free()) return;
-      if ((await getPermissionState()) !== PERMISSION.UNDETERMINED || !free()) return;
+      if (!CAN_ASK.includes(await getPermissionState()) || !free()) return;
       if (AppState.currentState === 'active') {
         prompting = true;
         const { state, prompted } = await requestNotificationPermission({ source: 'first_run_auto' });

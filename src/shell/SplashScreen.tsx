@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationState, useNavigation } from '@react-navigation/native';
+import { CommonActions, type NavigationState, type PartialState, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { ActivityIndicator, Animated, Easing, Image, StyleSheet, View } from 'react-native';
 import { Text } from '@/design/basics/Text';
@@ -7,6 +7,7 @@ import { COIN, COLOR } from '@/design/theme/theme';
 import { endStart } from '@/lib/afterStart';
 import { supabase } from '@/lib/supabase';
 import { brandMark } from '@/platform/brandMark';
+import { bringBack } from '@/platform/formsAside';
 import { MainScreenWithGuide } from './MainScreenWithGuide';
 
 const SHOWN_MS = 1600;
@@ -25,8 +26,11 @@ export function SplashScreen() {
       if (here) navigation.dispatch(next);
     };
     const read = supabase.auth.getSession().catch(() => {});
-    Promise.all([read, wait(ENTRANCE_MS)]).then(change(drawMainBelow));
-    read.then(() => wait(SHOWN_MS)).then(change(removeSplash));
+    const forms = read.then((session) => (here ? bringBack(session?.data.session?.user.id) : undefined));
+    const drawn = Promise.all([forms, wait(ENTRANCE_MS)]).then(([screens]) =>
+      change(screens ? openForms(screens) : drawMainBelow)(),
+    );
+    Promise.all([drawn, read.then(() => wait(SHOWN_MS))]).then(change(removeSplash));
     return () => {
       here = false;
       endStart();
@@ -67,6 +71,7 @@ const wait = (ms: number) => new Promise((end) => setTimeout(end, ms));
 // The main screen's first drawing holds up a slow phone for a second: behind the splash, once nothing moves there.
 const drawMainBelow = (state: NavigationState) =>
   CommonActions.reset({ ...state, index: state.index + 1, routes: [{ name: 'Main' }, ...state.routes] });
+const openForms = (screens: object) => () => CommonActions.reset(screens as PartialState<NavigationState>);
 const removeSplash = (state: NavigationState) =>
   CommonActions.reset({
     ...state,

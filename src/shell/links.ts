@@ -4,6 +4,7 @@ import { currentAuthHandoff, profileNeedsCompletion } from '@/lib/api/auth';
 import { itemRoute, parseItemLink } from '@/lib/items/itemLinks';
 import { resolveDeepLink } from '@/lib/notifications/routing';
 import { consumeIntent, screensAfterSignIn, setIntent, takeKeptIntent } from '@/lib/session/authIntent';
+import { takeAskedReset } from '@/lib/session/passwordReset';
 import { supabase } from '@/lib/supabase';
 import { showAlert } from '@/platform/alert';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -74,11 +75,12 @@ const explain = (title: TextKey, body: TextKey) => afterStart(() => showAlert(tl
 const screenShown = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : 'Splash');
 
 /**
- * Asks before a link signs somebody in, guests too, unless the backend says that its token is the reader's own. It names
- * the account where the token tells it.
+ * Asks before a link signs somebody in, guests too, unless the backend says that its token is the reader's own, or the
+ * guest waits for a link to a new password. It names the account where the token tells it.
  */
-async function mayOpenAccount(token: string | null): Promise<boolean> {
+async function mayOpenAccount(token: string | null, isReset: boolean): Promise<boolean> {
   const { data } = await supabase.auth.getSession();
+  if (isReset && !data.session && (await takeAskedReset())) return true;
   const owner = token ? (await supabase.auth.getUser(token).catch(() => null))?.data.user : null;
   if (data.session && owner?.id === data.session.user.id) return true;
   const [title, body, stay, go] = data.session
@@ -119,7 +121,8 @@ async function establishSession(params: URLSearchParams): Promise<'signed in' | 
   }
   // Anybody can send a link into an account of their own, and read there what the next person writes. A code is no
   // danger: it opens only where it was asked for.
-  if ((hash || (access_token && refresh_token)) && !(await mayOpenAccount(access_token))) return null;
+  const isReset = Boolean(hash) && params.get('type') === 'recovery';
+  if ((hash || (access_token && refresh_token)) && !(await mayOpenAccount(access_token, isReset))) return null;
   if (hash) {
     const type = (params.get('type') ?? 'recovery') as 'recovery' | 'email';
     const { error } = await supabase.auth.verifyOtp({ token_hash: hash, type });

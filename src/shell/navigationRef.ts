@@ -4,9 +4,13 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import { pathOfItemOn } from '@/lib/items/itemLinks';
 import type { RootRoutes } from '@/shared/navigation/routes';
 
 export const navigationRef = createNavigationContainerRef<RootRoutes>();
+
+/** What the browser's address says. */
+export const pathShown = () => pathOfItemOn(navigationRef.getCurrentRoute()) ?? '/';
 
 type Route = { name: keyof RootRoutes; params?: object };
 let parked: Route[] | null = null;

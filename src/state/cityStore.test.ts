@@ -171,9 +171,10 @@ describe('on a shared phone', () => {
     expect(places(await start())).toEqual([undefined, undefined, undefined, false]);
   });
 
-  it('a city that a guest looked at is still there for the account that they then make', async () => {
+  it('a city that a guest looked at is still there at the next start, and for the account that they then make', async () => {
     const store = await start();
     await store.get().setSelectedCity(INDORE);
+    expect(places(await start())).toEqual(['indore', undefined, undefined, false]);
     await signIn('new@nuvato.test');
     await vi.waitFor(() => expect(backend.requests.at(-1)).toContain('my_profile'));
     expect(places(await start())).toEqual(['indore', undefined, undefined, false]);

@@ -48,8 +48,8 @@ const NO_SESSION: Saved = { ok: false, reason: 'NO_SESSION' };
 /** Where somebody lives and which city they look at: at once from the phone, then as their profile says. */
 export function createCityStore() {
   const { subscribe, tell } = createListeners();
-  /** The user whose places these are. */
-  let userId: string | null = null;
+  /** The user whose places these are; null for a guest, and undefined until the phone was read. */
+  let userId: string | null | undefined;
   let marks = NO_MARKS;
   let loading = false;
   /** Something has changed since the running load began: that one stops, and another follows. */
@@ -152,8 +152,8 @@ export function createCityStore() {
   async function load() {
     const id = await signedInUser();
     const isNewHere = id !== userId;
-    if (isNewHere || !id) {
-      const phone = id ? await readPhone(id) : { places: NOWHERE, marks: NO_MARKS };
+    if (isNewHere) {
+      const phone = await readPhone(id);
       if (outdated) return;
       userId = id;
       marks = phone.marks;
@@ -219,8 +219,8 @@ async function signedInUser(): Promise<string | null> {
   return data.session?.user.id ?? null;
 }
 
-/** What the phone keeps for this person. What a guest chose belongs to whoever signs in next. */
-async function readPhone(userId: string) {
+/** What the phone keeps for this person, or for a guest. What a guest chose belongs to whoever signs in next. */
+async function readPhone(userId: string | null) {
   async function record<Kept extends { id: string }>(key: string): Promise<Kept | null> {
     try {
       const { user_id = userId, ...kept } = JSON.parse((await storage.get(key)) ?? '{}');

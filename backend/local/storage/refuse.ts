@@ -7,7 +7,9 @@ export function refuse(status: number, error: string, message: string): never {
 
 /** Turns a failure of the database, the disk or the line into an answer; anything else is a fault and stays one. */
 export function explain(failure: unknown): never {
-  const { code, message } = failure as NodeJS.ErrnoException;
+  const { code, message } = (failure instanceof Refusal ? failure.body : failure) as NodeJS.ErrnoException;
+  if (code === 'PGRST301') refuse(403, 'Unauthorized', 'signature verification failed');
+  if (code === 'PGRST303') refuse(403, 'Unauthorized', '"exp" claim timestamp check failed');
   if (code === '42501') refuse(403, 'Unauthorized', message);
   if (code === '23503') refuse(404, 'Bucket not found', 'Bucket not found');
   if (code === '23505') refuse(409, 'Duplicate', 'The resource already exists');

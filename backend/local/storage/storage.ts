@@ -272,7 +272,11 @@ export function storageService({ db, keys, files: folder }: Context): Service {
     const [start, route] = Object.entries(routes).find(([start]) => asked.startsWith(start)) ?? ['', undefined];
     if (!route) return refuse(404, 'not_found', 'The file service has no such path.');
     const [bucket = '', ...segments] = asked.slice(start.length, -1).split('/');
-    return route(call, { bucket, name: segments.join('/') }).catch(explain);
+    try {
+      return await route(call, { bucket, name: segments.join('/') });
+    } catch (error) {
+      return explain(error);
+    }
   };
 }
 

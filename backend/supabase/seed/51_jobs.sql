@@ -159,13 +159,4 @@ insert into app_module_bridge_rules (source_module, source_kind, target_role, so
   ('discover', 'service_repair', 'Plumber', 20, 'Need a plumber at home?', 'घर पर प्लंबर चाहिए?'),
   ('events', 'event', 'Photographer / Videographer', 10, 'Need a photographer?', 'फ़ोटोग्राफ़र चाहिए?');
 
-insert into app_form_schemas (module, category_id, side, status, schema_json, ui_json) values (
-  'jobs', 'Logistics & Delivery', 'employer', 'live',
-  '{"type": "object", "required": ["vehicle"],
-    "properties": {"vehicle": {"type": "string", "enum": ["own", "provided"]}, "fuel_paid": {"type": "boolean"}},
-    "i18n_keys": {"vehicle": {"en": "Whose vehicle?", "hi": "गाड़ी किसकी होगी?"}, "fuel_paid": {"en": "Fuel is paid", "hi": "पेट्रोल का ख़र्च मिलेगा"}}}',
-  '{"vehicle": {"ui:widget": "BubblePicker",
-    "ui:enumLabels": {"own": {"en": "The worker''s", "hi": "वर्कर की अपनी"}, "provided": {"en": "Ours", "hi": "हमारी"}}}}'
-);
-
 drop table wanted;

@@ -26,7 +26,7 @@ export const visits: Visits = {
     {
       as: 'pankaj_yadav@nuvato.test',
       params: { applicationId: '52000000-0000-4000-8000-000000000144' },
-      shows: 'कामगार ने पक्का किया?',
+      shows: 'काम पूरा हो गया',
     },
     {
       as: 'sunita_yadav@nuvato.test',

@@ -53,7 +53,6 @@ export function StepIdentityScreen(props: StepProps) {
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => focus(knowsEmail ? 'handle' : 'email')}
-        onBlur={() => void handle.suggest(form.name)}
         error={errorOf('firstName')}
       />
       <Field
@@ -92,8 +91,7 @@ export function StepIdentityScreen(props: StepProps) {
         editable={!state.originalHandle}
         hint={own(handle.isChecking ? 'checking' : 'usernameHint')}
         success={handle.display && own('available').replace('{h}', handle.display)}
-        // One that was suggested since is free, whatever stood here before.
-        error={handle.display ? undefined : (errorOf('handle') ?? handle.refusal?.[lang])}
+        error={errorOf('handle') ?? handle.refusal?.[lang]}
       />
       <BirthDateField
         date={state.dob}

@@ -94,7 +94,6 @@ export const IDENTITY = withEasy({
   month: { en: 'Month', hi: 'महीना' },
   day: { en: 'Day', hi: 'तारीख' },
   continue: { en: 'Continue', hi: 'आगे बढ़ें' },
-  photoPerm: { en: 'We need permission to open your photos.', hi: 'फ़ोटो खोलने के लिए अनुमति चाहिए।' },
   photoFailed: { en: "Couldn't open your photos.", hi: 'आपकी फ़ोटो नहीं खुल सकीं।' },
   under18Title: { en: 'You must be 18 or older', hi: 'आपकी उम्र 18+ होनी चाहिए' },
   under18Msg: {

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { handleForm } from '@/lib/api/auth';
 import { checkHandleAvailable, type HandleAvailability, validateHandleLocal } from '@/lib/api/onboarding';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { handlesFrom } from './handlesFrom';
 import { IDENTITY, refusal, type Said } from './onboardingTexts';
 import type { SignupWizardState, StepProps } from './signupRecord';
 
@@ -28,20 +27,6 @@ export function useHandle(state: SignupWizardState, setPatch: StepProps['setPatc
     return found;
   }
 
-  const isBlank = useEffectEvent(() => !bare);
-
-  /** Many phones here write no Latin letters, so whoever has given a name needn't think of a username. */
-  async function suggest(name: string) {
-    if (!isBlank()) return;
-    for (const handle of handlesFrom(name)) {
-      const found = await checkHandleAvailable(handle, state.completeMode ? undefined : state.email);
-      if (!isBlank()) return;
-      if (!found.available) continue;
-      setLast({ ...found, handle });
-      return setPatch({ handle, handleChecked: true, handleAvailable: true });
-    }
-  }
-
   const lookSoon = useEffectEvent(look);
   useEffect(() => {
     if (!needsCheck || !bare) return;
@@ -55,7 +40,6 @@ export function useHandle(state: SignupWizardState, setPatch: StepProps['setPatc
 
   return {
     bare,
-    suggest,
     typed: (text: string) => ({
       handle: text.replace(/\s/g, '').toLowerCase(),
       handleChecked: false,

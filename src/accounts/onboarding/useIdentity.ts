@@ -6,7 +6,7 @@ import { checkAgeEligible } from '@/lib/api/auth';
 import { checkSignupEligibility, validateName } from '@/lib/api/onboarding';
 import { validateDob, validateEmail } from '@/lib/values/validators';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick } from '@/platform/picker';
+import { pick } from '@/platform/picker';
 import { IDENTITY, inWords, refusal, type Said } from './onboardingTexts';
 import type { StepProps } from './signupRecord';
 import { useHandle } from './useHandle';
@@ -97,7 +97,6 @@ export function useIdentity({ state, setPatch, next }: StepProps) {
 
     async pickPhoto() {
       try {
-        if (!(await mayPick('gallery'))) return setBanner(IDENTITY.photoPerm);
         const [picked] = await pick('gallery', { crop: [1, 1], quality: 0.7 });
         if (picked) setPatch({ avatarLocalUri: picked.uri });
       } catch (error) {

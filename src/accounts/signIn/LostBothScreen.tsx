@@ -11,10 +11,9 @@ import { Banner, Field, PrimaryButton, SecondaryButton } from '@/design/forms/on
 import { useText } from '@/design/texts/accounts';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import { useAction } from '@/lib/loading/useAction';
+import { sendResetLink } from '@/lib/session/passwordReset';
 import { SUPPORT_EMAIL } from '@/lib/settings';
-import { supabase } from '@/lib/supabase';
 import { showAlert } from '@/platform/alert';
-import { appLink } from '@/platform/links';
 import { openLink } from '@/platform/openLink';
 import { AccountHeader, AccountPage } from '../AccountPage';
 import { isEmail } from './useSignIn';
@@ -96,7 +95,7 @@ function ResetForm() {
   const [outcome, setOutcome] = useState<'invalid' | 'sent' | 'failed'>();
   const send = useAction(
     async (email: string) => {
-      const { error } = await supabase.auth.resetPasswordForEmail(email, { redirectTo: appLink('reset-password') });
+      const error = await sendResetLink(email);
       if (error) throw error;
     },
     { inline: true, failed: t('lb_err_send') },

@@ -6,6 +6,7 @@ import { useLanguage } from '@/design/language/language';
 import { at } from '@/design/texts/accounts';
 import { emailAccountExists, profileNeedsCompletion, signInWithGoogle } from '@/lib/api/auth';
 import { keepIntentForLink, screensAfterSignIn } from '@/lib/session/authIntent';
+import { sendResetLink } from '@/lib/session/passwordReset';
 import { supabase } from '@/lib/supabase';
 import { onBack } from '@/platform/back';
 import { appLink } from '@/platform/links';
@@ -143,7 +144,7 @@ export function useSignIn() {
     sendReset() {
       if (!isEmail(email)) return fieldError(t('errEmailFormat'));
       return attempt(async () => {
-        const { error } = await supabase.auth.resetPasswordForEmail(email, { redirectTo: appLink('reset-password') });
+        const error = await sendResetLink(email);
         return error ? { err: inWords(error) } : { ok: t('resetSent') };
       });
     },

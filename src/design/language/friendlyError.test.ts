@@ -148,6 +148,14 @@ describe('a refusal of the backend', () => {
     expect(friendlyError(error, 'hi')).toBe('आपका PAN सत्यापित है।');
   });
 
+  test('can name a number, whichever way it comes', () => {
+    addRefusals({ enough_stalls: { en: 'You have {most} stalls already.', hi: 'आपके पास पहले से {most} दुकानें हैं।' } });
+    const answer = { ok: false, error: 'enough_stalls', most: 3 };
+    const raised = { message: 'enough_stalls', code: 'PT400', details: '{"most": 3}' };
+    for (const error of [answer, raised, new Error('enough_stalls', { cause: answer })])
+      expect(friendlyError(error, 'en')).toBe('You have 3 stalls already.');
+  });
+
   test.each([
     ...['not_authenticated', 'account_banned', 'verification_level_required', 'too_many_requests'],
     ...['admins_only', 'moderators_only', 'not_your_city', 'insufficient_balance', 'wallet_frozen', 'reserve_empty'],

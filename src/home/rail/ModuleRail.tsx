@@ -12,6 +12,7 @@ import { getModuleLiveCounts } from '@/lib/api/home/liveCounts';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useFeedCity } from '../feed/useFeedCity';
 import type { FeedPrefs } from '../feed/useFeedPrefs';
@@ -33,7 +34,9 @@ export function ModuleRail({ prefs, isCounted, isEditing, onEditingChange, onCus
   const { requireAuth } = useAuth();
   const { cityId } = useFeedCity();
   const { width } = useTileSize();
-  const counts = useItem(cityId, cityId && isCounted ? () => getModuleLiveCounts(cityId) : null).item;
+  const counts = useItem(cityId, cityId && isCounted ? () => getModuleLiveCounts(cityId) : null);
+  // Who has just posted the first of a kind would read that nobody has.
+  useReloadOnReturn(counts);
   const [menu, setMenu] = useState<ItemModule>();
   const [isAdding, setAdding] = useState(false);
   const hidden = HOME_MODULES.filter((module) => isModuleHidden(prefs.homePrefs, module));
@@ -67,7 +70,7 @@ export function ModuleRail({ prefs, isCounted, isEditing, onEditingChange, onCus
           <RailTile
             key={module}
             module={module}
-            count={counts?.[module]}
+            count={counts.item?.[module]}
             isFiltered={isFiltered(module)}
             isEditing={isEditing}
             isSaving={save.busy}

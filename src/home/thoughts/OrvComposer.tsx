@@ -25,6 +25,7 @@ import {
 } from '@/lib/api/home/socialApi';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { AnonymityNotice } from './AnonymityNotice';
 import { NeighborhoodSelect } from './NeighborhoodSelect';
 import { AUDIENCES } from './thoughtRules';
@@ -64,6 +65,8 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
   const [isAnonymous, setAnonymous] = useState(false);
   const [isNoticeShown, setNoticeShown] = useState(false);
   const [error, setError] = useState<string>();
+
+  const { isNone } = useNeighborhoods(visible ? cityId : null);
 
   const isQuestion = kind === 'question';
   const remaining = SOCIAL_BODY_MAX - text.length;
@@ -152,7 +155,7 @@ function Composer({ visible, cityId, cityName, initialKind = 'thought', onPosted
         </Text>
         <Row wrap gap="sm">
           {Object.values(SOCIAL_AUDIENCE)
-            .filter((choice) => !(isAnonymous && choice === 'friends'))
+            .filter((choice) => !(isAnonymous && choice === 'friends') && !(isNone && choice === 'neighborhood'))
             .map((choice) => (
               <Chip
                 key={choice}

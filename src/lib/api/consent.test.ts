@@ -86,7 +86,7 @@ test('who has lost an account gets it back through an admin, and whoever held it
   await supabase.auth.signOut();
   await old.auth.resetPasswordForEmail('resident@nuvato.test');
   const mail = (await backend.mails('resident@nuvato.test'))[0]?.text ?? '';
-  const token_hash = /[?&]token=([^&\s]+)/.exec(mail)?.[1] ?? '';
+  const token_hash = /[?&]token_hash=([^&\s]+)/.exec(mail)?.[1] ?? '';
   await backend.db.query('delete from account_recovery_requests');
   const claim = { claimedEmail: 'Resident@nuvato.test', claimedHandle: 'asha_tripathi@nuvato', idDocKind: 'aadhaar' };
   expect(await api.submitRecoveryRequest(claim)).toMatchObject({ ok: true });

@@ -185,6 +185,7 @@ describe('posting', () => {
       geoLat: 25.45,
       tags: ['1', '2', '3', '4', '5'],
     });
+    await backend.db.query(`update item_posts set created_at = created_at - interval '30 minutes'`); // the pause is over
     expect(await discover.createGeneralPlace({ ...form, formKey: null })).toMatchObject({ ok: false, duplicate: true });
   });
 

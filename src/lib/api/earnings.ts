@@ -19,6 +19,10 @@ export type MyEarnings = Partial<{
   work: { posts: number; reviews: number; votes: number };
 }>;
 
+/** Until five people of the city have points this month, nobody is told a share: it would be most of the pool. */
+export const isShareOpen = ({ my_cp = 0, is_home_city = false, my_projected_inr = 0 }: MyEarnings) =>
+  my_cp > 0 && is_home_city && my_projected_inr === 0;
+
 export type EarningsLedger = { lifetime_inr: number; months: { month: string; earned_inr: number }[] };
 
 export type EarningsMonth = {

@@ -1,7 +1,7 @@
-import type { REALTIME_SUBSCRIBE_STATES, RealtimeChannel } from '@supabase/supabase-js';
+import type { REALTIME_SUBSCRIBE_STATES } from '@supabase/supabase-js';
 import type { Database, Json } from '../database';
+import { openChannel } from '../liveChannel';
 import { rpc } from '../rpc';
-import { supabase } from '../supabase';
 import { dataOf } from './result';
 
 type Tables = Database['public']['Tables'];
@@ -86,33 +86,19 @@ export async function updatePreferences(patch: Partial<NotificationPrefs>) {
   await dataOf(rpc('notification_prefs_update', { p_prefs: patch }), 'Failed to update preferences');
 }
 
-/**
- * Calls the listener for each new notification of a person. Each listener needs a channel of its own. Returns a
- * function that stops it.
- */
+/** Calls the listener for each new notification of a person. Returns a function that stops it. */
 export function listenForNotifications(
   channelName: string,
   userId: string,
   onInsert: (row: NotificationRecord) => void,
   onAnswer?: (status: `${REALTIME_SUBSCRIBE_STATES}`) => void,
 ): () => void {
-  let channel: RealtimeChannel | undefined;
-  let stopped = false;
-  // A channel joined before the session is renewed would stay nobody's, and silent.
-  void supabase.realtime.setAuth().then(() => {
-    if (stopped) return;
-    const changes = { event: 'INSERT', schema: 'public', table: 'notifications' } as const;
-    channel = supabase
-      .channel(channelName)
-      .on<NotificationRecord>('postgres_changes', { ...changes, filter: `user_id=eq.${userId}` }, (change) =>
-        onInsert(change.new),
-      )
-      .subscribe(onAnswer);
-  });
-  return () => {
-    stopped = true;
-    if (channel) void supabase.removeChannel(channel);
-  };
+  const rows = { event: 'INSERT', schema: 'public', table: 'notifications', filter: `user_id=eq.${userId}` } as const;
+  return openChannel(
+    channelName,
+    (channel) => channel.on<NotificationRecord>('postgres_changes', rows, (change) => onInsert(change.new)),
+    onAnswer,
+  );
 }
 
 export const subscribeToNotifications = (userId: string, onInsert: (row: NotificationRecord) => void) =>

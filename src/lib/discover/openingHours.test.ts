@@ -12,7 +12,9 @@ const CLOSED = { open: '09:00', close: '18:00', closed: true };
 const DAYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
 const daily = (day: typeof CLOSED) => Object.fromEntries(DAYS.map((name) => [name, day]));
 
-// The 1st of June 2026 is a Monday.
+/** By India's clock. The 1st of June 2026 is a Monday. */
+const inIndia = (time: string) => new Date(`${time}+05:30`);
+
 test.each([
   ['within its hours', daily(from('09:00', '18:00')), '2026-06-01T09:00', true],
   ['at closing time', daily(from('09:00', '18:00')), '2026-06-01T18:00', false],
@@ -26,7 +28,7 @@ test.each([
   ['with the switch for 24 hours', { ...daily(CLOSED), is24_7: true }, '2026-06-01T03:00', true],
   ['without hours', {}, '2026-06-01T03:00', null],
 ])('%s a place is as open in the app as in the backend', async (_, hours, moment, open) => {
-  expect(isOpenAt(hours, new Date(moment))).toBe(open);
+  expect(isOpenAt(hours, inIndia(moment))).toBe(open);
   const { data } = await rpc('is_open_at', { p_hours: hours, p_moment: moment });
   expect(data).toBe(open);
 });
@@ -38,7 +40,7 @@ test.each([
   ['a word', { mon: 'Closed' }, false],
   ['nonsense', { monday: { open: { toString: 1, valueOf: 1 }, close: '18:00' } }, null],
 ])('hours of older places: %s', (_, hours, open) => {
-  expect(isOpenAt(hours, new Date('2026-06-01T12:00'))).toBe(open);
+  expect(isOpenAt(hours, inIndia('2026-06-01T12:00'))).toBe(open);
 });
 
 test('the owner’s switch closes a place, and opens it where the hours say nothing', () => {
@@ -73,7 +75,7 @@ test.each([
   [{ open_24_7: true }, 'Open 24 hours', '24 घंटे खुला'],
   [{}, '', ''],
 ])('a week in one line on a Monday: %j', (hours, english, hindi) => {
-  vi.useFakeTimers({ now: new Date('2026-06-01T12:00') });
+  vi.useFakeTimers({ now: inIndia('2026-06-01T12:00') });
   expect(summarizeOperatingHours(hours)).toBe(english);
   expect(summarizeOperatingHours(hours, 'hi')).toEqual(hindi instanceof RegExp ? expect.stringMatching(hindi) : hindi);
 });

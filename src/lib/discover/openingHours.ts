@@ -1,5 +1,6 @@
 import { tDay, tDayShort, tWord } from '@/constants/discover/discoverI18n';
 import { rightDate } from '../clock';
+import { indiaClock } from '../values/dates';
 
 const DAYS = ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'] as const;
 type DayKey = (typeof DAYS)[number];
@@ -22,7 +23,7 @@ const asRecord = (value: unknown): Stored | undefined =>
 /** A time as it was typed. What is none at all, in a place that a tampered phone has posted, must not break a list. */
 const typed = (time: unknown): string => (typeof time === 'object' ? '' : String(time ?? '').trim());
 
-const weekdayOf = (moment: Date) => (moment.getDay() + 6) % 7;
+const weekdayOf = (moment: Date) => (indiaClock(moment).weekday + 6) % 7;
 
 /** What is stored for a day, counted from Monday. Older places have it under short names, as words or in flat fields. */
 function dayOf(hours: Stored, weekday: number): Day | undefined {
@@ -95,6 +96,12 @@ function daysInWords(open: HoursRow[], lang: string): string {
     .join(', ');
 }
 
+/** A place's whole week in English, for whoever checks it. */
+export function weekInWords(operatingHours: unknown): string {
+  const { is24x7, rows } = normalizeOperatingHours(operatingHours);
+  return is24x7 ? tWord('open24', 'en') : rows.map(({ day, text }) => `${day}: ${text}`).join('\n');
+}
+
 /** A place's hours in a few words, for a card. */
 export function summarizeOperatingHours(operatingHours: unknown, lang = 'en'): string {
   const { is24x7, rows } = normalizeOperatingHours(operatingHours, lang);
@@ -130,7 +137,8 @@ export function isOpenAt(operatingHours: unknown, moment: Date): boolean | null 
   const hours = asRecord(operatingHours);
   if (!hours) return null;
   if (hours.is24_7 === true || hours.is_24_7 === true) return true;
-  const now = moment.getHours() * 60 + moment.getMinutes();
+  const { hours: hour, minutes } = indiaClock(moment);
+  const now = hour * 60 + minutes;
   const before = dayOf(hours, weekdayOf(moment) - 1);
   const night = spanOf(before);
   if (night?.pastMidnight && now < night.to) return true;

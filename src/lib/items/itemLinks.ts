@@ -25,8 +25,22 @@ export function parseItemLink(text: string | null | undefined): ItemLink | null 
   return module && id ? { module, id } : null;
 }
 
-export const itemShareUrl = (module: string, id: string): string | null =>
-  isItemModule(module) && id ? `${SHARE_BASE_URL}/${module}/${id}` : null;
+const itemPath = (module: string, id: unknown) => (isItemModule(module) && id ? `/${module}/${id}` : null);
+
+export function itemShareUrl(module: string, id: string): string | null {
+  const path = itemPath(module, id);
+  return path && SHARE_BASE_URL + path;
+}
+
+/** The path of the item that a screen shows, as in its share link. */
+export function pathOfItemOn(screen: { name: string; params?: object } | undefined): string | null {
+  for (const module of ITEM_MODULES) {
+    const { name, params } = MODULES[module].item('');
+    const id = Object.entries(screen?.params ?? {}).find(([key]) => key in params)?.[1];
+    if (name === screen?.name) return itemPath(module, id);
+  }
+  return null;
+}
 
 /** The screen that shows an item, for a module key from anywhere. */
 export const itemRoute = (module: string, id: string | null | undefined) =>

@@ -79,15 +79,27 @@ describe('on a weak line', () => {
     expect(loaded.get()).toMatchObject({ status: 'ready', item: 'answer', error: null });
   });
 
-  test('what the backend refuses, and what took long already, is not asked for again', async () => {
+  test('what the backend refuses is not asked for again', async () => {
     const refused = vi.fn(async () => Promise.reject(new Error('permission denied')));
     expect(await createLoadedItem(refused).reload()).toBe(false);
-    expect(refused).toHaveBeenCalledOnce();
-
-    const stalled = vi.fn(() => new Promise<never>((_, fail) => setTimeout(fail, 30_000, lost)));
-    const reading = createLoadedItem(stalled).reload();
     await vi.advanceTimersByTimeAsync(60_000);
-    expect(await reading).toBe(false);
-    expect(stalled).toHaveBeenCalledOnce();
+    expect(refused).toHaveBeenCalledOnce();
+  });
+
+  test('what stays silent is asked once more beside the first, and whichever answers first counts', async () => {
+    const after = (ms: number, answer?: string) =>
+      new Promise<string>((done, fail) => setTimeout(() => (answer ? done(answer) : fail(lost)), ms));
+    for (const [first, second, item, waited] of [
+      [() => after(30_000), () => after(500, 'second'), 'second', 8500],
+      [() => after(12_000, 'first'), () => after(500), 'first', 12_000],
+      [() => after(30_000), () => after(30_000), null, 38_000],
+    ] as const) {
+      const read = vi.fn(second).mockImplementationOnce(first);
+      const start = Date.now();
+      const loaded = createLoadedItem<string>(read);
+      const reading = loaded.reload().then(() => Date.now() - start);
+      await vi.advanceTimersByTimeAsync(100_000);
+      expect([loaded.get().item, await reading, read.mock.calls.length]).toEqual([item, waited, 2]);
+    }
   });
 });

@@ -1,4 +1,5 @@
 import { isOffline } from '@/design/language/friendlyError';
+import { firstAnswer } from '../firstAnswer';
 
 const PAUSES_MS = [1000, 2000, 4000];
 /** The backend client repeats a table's read by itself for as long: then it has been tried enough. */
@@ -12,11 +13,11 @@ export async function readPatiently<Answer>(read: () => Promise<Answer>, isWante
   const start = Date.now();
   for (const pause of PAUSES_MS) {
     try {
-      return await read();
+      return await firstAnswer(read, isWanted);
     } catch (error) {
       if (!isOffline(error) || Date.now() - start >= LONG_ENOUGH_MS || !isWanted()) throw error;
       await new Promise((over) => setTimeout(over, pause));
     }
   }
-  return read();
+  return firstAnswer(read, isWanted);
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { friendlyAlert, friendlyError } from '@/design/language/friendlyError';
+import { deedError, showFailure } from '@/design/language/deedFailure';
+import { friendlyAlert } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
-import { showAlert } from '@/platform/alert';
 import { orThrow } from '../api/result';
 import { useReadAgain } from './onScreen';
 
@@ -37,9 +37,8 @@ export function useAction<Args extends unknown[]>(act: (...args: Args) => unknow
     } catch (error) {
       // Somebody else may have been faster, or only the answer got lost: the screen then shows what is no longer so.
       readAgain();
-      const sentence = friendlyError(error, lang, options.failed);
-      setFailure(sentence);
-      if (!options.inline) showAlert(friendlyAlert(null, lang, options.title).title, sentence);
+      setFailure(deedError(error, lang, options.failed));
+      if (!options.inline) showFailure(friendlyAlert(null, lang, options.title).title, error, lang, options.failed);
       return false;
     } finally {
       isRunning.current = false;

@@ -1,7 +1,7 @@
 import type { PlaceRow, PlaceStatus } from '../api/discover/placeRecords';
 import type { Cast, Reply } from './reply';
 
-type Created = Reply<{ place_id: string; status: PlaceStatus }, { duplicate: boolean }>;
+type Created = Reply<{ place_id: string; status: PlaceStatus }, { duplicate: boolean; place_id: string }>;
 
 export interface DiscoverReplies {
   admin_discover_list_reports: (Record<

@@ -4,7 +4,7 @@ import type { EventRow } from '../api/events/eventRecords';
 import type { Tables } from '../database';
 import type { Cast, Reply } from './reply';
 
-type Created = Reply<{ event_id: string; status: string; fee_paid: number }, { duplicate: boolean }>;
+type Created = Reply<{ event_id: string; status: string; fee_paid: number }, { duplicate: boolean; event_id: string }>;
 type Decision<Outcome> = { auto_decided: boolean; decision: Outcome | null };
 type Count<Name extends string> = Record<Name, number>;
 

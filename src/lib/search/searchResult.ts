@@ -59,6 +59,7 @@ export type AppSearchResult = {
   total: number;
   completions: string[];
   trending: string[];
+  /** Beside results the words by which they were found, if they lack others; without any, a query that finds something. */
   did_you_mean: string | null;
   semantic?: boolean;
 };

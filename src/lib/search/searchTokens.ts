@@ -1,4 +1,4 @@
-/** The database leaves out the same words: `search_query_words`. */
+/** The database leaves out the same words: `search_is_filler`. */
 export const STOP_WORDS: ReadonlySet<string> = new Set([
   ...'me my an the is are want need show find get for to in on at of and or some please near rent i a'.split(' '),
   ...'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो'.split(' '),

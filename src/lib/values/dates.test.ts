@@ -1,5 +1,11 @@
-import { expect, test } from 'vitest';
-import { formatDate, indiaDay, indiaMonth } from './dates';
+import { afterEach, expect, test } from 'vitest';
+import { formatDate, formatIndiaDate, indiaClock, indiaDay, indiaMonth, indiaTime } from './dates';
+
+const zone = process.env.TZ;
+afterEach(() => {
+  if (zone) process.env.TZ = zone;
+  else delete process.env.TZ;
+});
 
 test("formatDate writes in the reader's language, and nothing for what is no time", () => {
   expect(['en', 'hi'].map((lang) => formatDate('2025-03-05', lang))).toEqual(['05 Mar 2025', '05 मार्च 2025']);
@@ -22,4 +28,14 @@ test("India's day and month turn at 18:30 UTC", () => {
   const midnight = Date.parse('2025-03-31T18:30:00Z');
   expect([indiaDay(midnight - 1), indiaMonth(midnight - 1)]).toEqual(['2025-03-31', '2025-03']);
   expect([indiaDay(midnight), indiaMonth(new Date(midnight))]).toEqual(['2025-04-01', '2025-04']);
+});
+
+test.each(['UTC', 'Asia/Dubai', 'America/New_York'])("India's clock is the same on a device in %s", (elsewhere) => {
+  process.env.TZ = elsewhere;
+  const evening = indiaTime('2025-03-05', 18, 5);
+  expect(evening.toISOString()).toBe('2025-03-05T12:35:00.000Z');
+  expect(indiaClock(evening)).toEqual({ year: 2025, month: 2, day: 5, weekday: 3, hours: 18, minutes: 5 });
+  expect(['en', 'hi'].map((lang) => formatIndiaDate(evening, lang, 'time'))).toEqual(['6:05 pm', 'शाम 6:05']);
+  expect(formatIndiaDate('2025-03-05', 'en')).toBe('05 Mar 2025');
+  expect(formatDate(evening, 'en', 'time')).not.toBe('6:05 pm');
 });

@@ -28,8 +28,8 @@ const NUMBERS = new Map(
     .split(/,\s*/)
     .flatMap((spellings, below) => spellings.split(' ').map((word) => [soundOf(word), below + 1])),
 );
-for (const [word, value] of Object.entries({ che: 6, chah: 6, panch: 5, dedh: 1.5, डेढ़: 1.5, dhai: 2.5, ढाई: 2.5 }))
-  NUMBERS.set(soundOf(word), value);
+const MORE = { che: 6, chah: 6, panch: 5, aadha: 0.5, आधा: 0.5, dedh: 1.5, डेढ़: 1.5, dhai: 2.5, ढाई: 2.5 };
+for (const [word, value] of Object.entries(MORE)) NUMBERS.set(soundOf(word), value);
 
 /** What a word adds to the number behind it: "saadhe teen" is 3.5, "paune do" 1.75. */
 const PARTS = new Map(

@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { KeyboardSafe } from '@/design/basics/KeyboardSafe';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { useFocusOnChange } from '@/design/basics/useFocusOnChange';
+import { useFormState } from '@/design/forms/useFormState';
 import { useLanguage } from '@/design/language/language';
 import { modAlert } from '@/design/language/phrases';
 import { C, CARD_GAP, R, S, SCREEN_PAD, T } from '@/design/theme/moderation';
@@ -27,9 +27,9 @@ export function ApplyModeratorScreen({ profile, appRow, eligibility, authEmail, 
   const mt = useModT();
   const isEnglish = useLanguage().lang === 'en';
   const city = useCityWords(profile.home_city_id);
-  const [step, setStep] = useState(0);
+  const [step, setStep] = useFormState('step', 0);
   const question = useFocusOnChange(step);
-  const [typed, setTyped] = useState<Partial<ApplicationForm>>({});
+  const [typed, setTyped] = useFormState<Partial<ApplicationForm>>('typed', {});
   const form = { ...prefilled(profile, authEmail), ...typed };
   const name = levelOneName(profile);
 

@@ -2,11 +2,12 @@ import { Icon } from '@/design/basics/Icon';
 import type { InputProps } from '@/design/basics/Input';
 import { digitsOnly, NO_AUTOFILL, PHONE_AUTOFILL, SENSITIVE_INPUT } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
+import { useReturnedPhoto } from '@/design/forms/useFormState';
 import friendlyError from '@/design/language/friendlyError';
 import { modLang } from '@/design/language/language';
 import { modAlert } from '@/design/language/phrases';
 import { C, R, S, T } from '@/design/theme/moderation';
-import { mayPick, pick, type Source } from '@/platform/picker';
+import { mayUseCamera, pick, type Source } from '@/platform/picker';
 import { Checkbox } from '../kit/Checkbox';
 import { FramedInput } from '../kit/FramedInput';
 import { Micro } from '../kit/labels';
@@ -115,10 +116,11 @@ export function StepFields({ step, form, name, busy, onChange }: Props) {
 type Tile = { label: string; source: Source; isAdded: boolean; busy: boolean; onPicked(uri: string): void };
 
 function UploadTile({ label, source, isAdded, busy, onPicked }: Tile) {
+  useReturnedPhoto(label, (photo) => onPicked(photo.uri));
   async function choose() {
     try {
-      if (!(await mayPick(source))) return modAlert('Permission needed');
-      const [photo] = await pick(source, { crop: true, quality: 0.85, camera: 'front' });
+      if (source === 'camera' && !(await mayUseCamera())) return modAlert('Permission needed');
+      const [photo] = await pick(source, { crop: true, quality: 0.85, camera: 'front', field: label });
       if (photo) onPicked(photo.uri);
     } catch (error) {
       modAlert('Failed', friendlyError(error, modLang));

@@ -117,6 +117,27 @@ test.each(['pan', 'disputes', 'events', 'corrections', 'places', 'reports', 'fix
   },
 );
 
+test('to remove a place decides all reports of it, also those that were selected with the first', async () => {
+  await backend.db.query(`
+    insert into item_reports (module, kind, item_id, reporter_id, reason)
+    select 'discover', 'item', place.id, reporter.id, 'closed'
+    from (select id from places where city_id = 'prayagraj' and status = 'live' and pioneer_id is null limit 1) as place,
+      (select id from profiles where not (is_moderator or is_admin) order by id limit 2) as reporter`);
+  const desk = await openDesk();
+  const cards = desk.get().state.reports.rows;
+  const two = cards.filter(({ about }) => cards.filter((other) => other.about === about).length > 1).slice(0, 2);
+  const toast = await recordDecision({
+    queue: QUEUES.reports,
+    cards,
+    action: { id: 'no', label: 'Remove place', kind: 'destructive' },
+    ids: two.map(({ id }) => id),
+    reason: 'It is gone',
+    onDecided: (id, outcome) => desk.applyOutcome('reports', id, outcome),
+  });
+  expect(toast).toEqual({ tone: 'success', message: 'Remove place recorded on 2 items · final' });
+  expect(desk.get().state.reports.rows.filter(({ about }) => about === two[0]?.about)).toEqual([]);
+});
+
 test('a moderator reaches every new place of a busy city, also behind those that they have voted on', async () => {
   await backend.db.query(`
     insert into places (city_id, category_id, place_name, poster_type, status)

@@ -1,4 +1,5 @@
-import friendlyError, { isOffline } from '@/design/language/friendlyError';
+import { deedError } from '@/design/language/deedFailure';
+import { isOffline } from '@/design/language/friendlyError';
 import { modLang } from '@/design/language/language';
 import type { ToastNote } from '../kit/Toast';
 import type { ModQueueCard, QueueAction, QueueOutcome } from '../queues/cardModel';
@@ -31,15 +32,21 @@ export async function recordDecision({
   const failures: string[] = [];
   let offline = 0;
   let message: string | undefined;
+  const settled = new Set<string>();
   for (const id of ids) {
+    if (settled.has(id)) continue;
     const item = cards.find((card) => card.id === id);
     try {
       if (!item || !queue.decide) throw new Error('This item is no longer in the queue.');
       const outcome = await queue.decide({ item, vote: action.vote ?? action.id, reason: reason.trim() });
       message = outcome.message;
-      onDecided(id, outcome);
+      const together = outcome.settlesAll ? cards.filter(({ about }) => about === item.about) : [item];
+      for (const card of together) {
+        settled.add(card.id);
+        onDecided(card.id, outcome);
+      }
     } catch (error) {
-      failures.push(friendlyError(error, modLang));
+      failures.push(deedError(error, modLang));
       if (isOffline(error)) offline++;
       else onRefused?.();
     }

@@ -1,4 +1,4 @@
-import { friendlyError } from '@/design/language/friendlyError';
+import { deedError, isUnsure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { modAlert } from '@/design/language/phrases';
 import {
@@ -22,7 +22,7 @@ export function useFraudCase({ caseId, onClose, onChanged }: FraudCaseHost) {
     return reply;
   });
   const work = useAction((step: () => Promise<void>) => step());
-  const tellFailure = (error?: string) => modAlert('Error', friendlyError(error, lang, 'Failed'));
+  const tellFailure = (error?: string) => modAlert(isUnsure(error) ? '' : 'Error', deedError(error, lang, 'Failed'));
 
   // After a refusal too: it mostly means that somebody else has changed the case.
   async function readAgain() {

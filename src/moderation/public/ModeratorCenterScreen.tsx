@@ -4,6 +4,7 @@ import { useSheetInset } from '@/design/theme/insets';
 import { C } from '@/design/theme/moderation';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useAuth } from '@/state/AuthProvider';
 import { ApplyModeratorScreen } from '../apply/ApplyModeratorScreen';
 import { readApplicant } from '../apply/applicant';
@@ -21,7 +22,9 @@ type Props = {
 export function ModeratorCenterScreen({ embedded = false, route }: Props) {
   const { user } = useAuth();
   const inset = useSheetInset();
-  const { item, status, error, reload } = useItem([user?.id], readApplicant);
+  const applicant = useItem([user?.id], readApplicant);
+  useReloadOnArrival(applicant);
+  const { item, status, error, reload } = applicant;
   return (
     <Stack grow background={embedded ? undefined : C.bg} style={!embedded && { paddingBottom: inset }}>
       {!embedded && <AppHeader />}

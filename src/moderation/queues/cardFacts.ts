@@ -21,8 +21,8 @@ export function fmtAge(ms: Amount) {
   return ms < 2 * DAY ? `${Math.floor(ms / HOUR)}h` : `${Math.floor(ms / DAY)}d`;
 }
 
-export const fmtDateTime = (value: Moment) =>
-  formatDate(value, modLang === 'en' ? 'en' : 'hi', {
+export const fmtDateTime = (value: Moment, format = formatDate) =>
+  format(value, modLang === 'en' ? 'en' : 'hi', {
     day: '2-digit',
     month: 'short',
     hour: '2-digit',

@@ -26,6 +26,8 @@ export type EvidenceItem = { label: string; uri?: string | null };
 /** A row of any queue or task list, in the one shape that `ItemCard` draws. Its texts are English. */
 export type ModQueueCard<Row = unknown> = {
   id: string;
+  /** The thing that it is about, where several cards can be about one. */
+  about?: string;
   taskId?: string;
   kicker?: string;
   title: string;
@@ -56,6 +58,8 @@ export type ModQueueCard<Row = unknown> = {
 export type QueueOutcome<Row = object> = {
   /** Whether the card stays in its list. */
   keep: boolean;
+  /** It has decided all cards about the same thing. */
+  settlesAll?: boolean;
   /** Merged into the row of a card that stays. */
   patch?: Partial<Row>;
   message?: string;

@@ -5,8 +5,10 @@ import {
   modVoteEnrichment,
   modVoteEventReport,
 } from '@/lib/api/events/eventModeration';
+import { contactsInWords } from '@/lib/api/events/eventReviews';
 import { categoryLabel } from '@/lib/events/labels';
 import { computeEventVP } from '@/lib/items/voteWeights';
+import { formatIndiaDate } from '@/lib/values/dates';
 import { plural } from '@/lib/values/numbers';
 import { asWords, coded, dotted, filled, fmtDateTime, numbered, pct, standingOf, tenths, waiting } from './cardFacts';
 import type { CardBlock } from './cardModel';
@@ -98,7 +100,7 @@ export const events: ModQueue<ReportedEvent> = {
         { k: 'Poster VP', v: powerOf(posterProfile) },
         { k: 'Reports', v: `${reports.length} · ${tenths(sum(reports.map(({ reporter_vp }) => reporter_vp)))} VP` },
         { k: 'Threshold', v: `${REMOVED_AT_VP} VP to remove` },
-        { k: 'Event date', v: fmtDateTime(event.event_date) },
+        { k: 'Event date', v: fmtDateTime(event.event_date, formatIndiaDate) },
         { k: 'Type', v: event.poster_type },
       ],
       blocks: filled([
@@ -149,7 +151,8 @@ export const corrections: ModQueue<Correction> = {
     const isOwn = profile && [enricher_id, event.pioneer_id].includes(profile.id);
     const description = suggested.description !== event.description && suggested.description;
     const venue = suggested.venue_name !== event.venue_name && suggested.venue_name;
-    const fields = [description && 'description', venue && 'venue'].filter(Boolean);
+    const { contacts } = suggested;
+    const fields = [description && 'description', venue && 'venue', contacts && 'contacts'].filter(Boolean);
     return {
       id,
       kicker: fields.join(' + ') || 'Correction',
@@ -169,6 +172,8 @@ export const corrections: ModQueue<Correction> = {
         { k: 'Current description', v: description ? event.description || '—' : '', tone: 'danger' },
         { k: 'Suggested description', v: description || '', tone: 'success' },
         { k: 'Venue · current → suggested', v: venue ? `${event.venue_name || '—'} → ${venue}` : '' },
+        { k: 'It has moved', v: suggested.has_moved ? 'The old address and pin go' : '' },
+        { k: 'Suggested contacts', v: contacts ? contactsInWords(contacts) : '' },
       ]),
       evidence: numbered('New photo', photos, 6),
       status: isOwn ? 'This concerns you, so other moderators decide it.' : '',

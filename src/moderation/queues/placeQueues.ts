@@ -4,6 +4,7 @@ import {
   adminResolveCorrection,
   adminResolveDiscoverReport,
 } from '@/lib/api/discover/placeModeration';
+import { weekInWords } from '@/lib/discover/openingHours';
 import { asWords, filled, fmtDateTime, numbered, waiting } from './cardFacts';
 import type { CardBlock } from './cardModel';
 import type { ModQueue } from './queueModel';
@@ -28,7 +29,16 @@ const FIELD_LABELS: Record<string, string> = {
   price_range: 'New price range',
   fee_details: 'New fees',
   hours_note: 'Hours note',
+  operating_hours: 'New hours',
+  has_moved: 'It has moved',
 };
+
+const asFact = (field: string, value: unknown): string =>
+  field === 'operating_hours'
+    ? weekInWords(value)
+    : field === 'has_moved'
+      ? 'Yes: the old pin goes'
+      : [value].flat().join(', ');
 
 const FIX_REFUSALS: Record<string, string> = {
   already_resolved: 'Someone already reviewed this fix.',
@@ -59,6 +69,7 @@ export const reports: ModQueue<Report> = {
     const kind = asWords(reason) || 'Report';
     return {
       id,
+      about: place_id,
       kicker: kind,
       title: place_name || shortId(place_id),
       sub: `${shortId(place_id)} · reported ${fmtDateTime(created_at)}`,
@@ -78,7 +89,11 @@ export const reports: ModQueue<Report> = {
       adminNote: isDismissed ? 'Dismissed by mod' : reason || 'Removed by mod',
     });
     if (reply.ok === false) throw new Error(reply.error);
-    return { keep: false, message: isDismissed ? 'Report dismissed' : 'Place removed from Discover' };
+    return {
+      keep: false,
+      settlesAll: !isDismissed,
+      message: isDismissed ? 'Report dismissed' : 'Place removed from Discover',
+    };
   },
 };
 
@@ -114,7 +129,7 @@ export const fixes: ModQueue<Fix> = {
         { k: 'Explanation', v: explanation },
         ...Object.entries(updated_fields ?? {}).map(([field, value]) => ({
           k: FIELD_LABELS[field] ?? asWords(field),
-          v: [value].flat().join(', '),
+          v: asFact(field, value),
         })),
       ]),
       evidence: numbered('New photo', new_photos),

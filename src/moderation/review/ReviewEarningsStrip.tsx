@@ -6,8 +6,9 @@ import { Pill } from '@/design/basics/Pill';
 import { Spinner } from '@/design/basics/Spinner';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/moderation';
-import { formatINR, getMyEarnings } from '@/lib/api/earnings';
+import { formatINR, getMyEarnings, isShareOpen } from '@/lib/api/earnings';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 
@@ -46,14 +47,20 @@ export function ReviewEarningsStrip({ cityId, refreshKey }: { cityId: string; re
       </Row>
       {earnings.is_home_city ? (
         <>
-          <Row gap="sm">
-            <Text grow size="meta" tone="body">
-              {t(earnings.is_paid ? 'we_paid_share' : 'we_your_share')}
+          {isShareOpen(earnings) ? (
+            <Text size="meta" tone="body">
+              {t('we_share_open')}
             </Text>
-            <Text size="h3" weight={900} tone="successDark">
-              {formatINR(earnings.my_projected_inr)}
-            </Text>
-          </Row>
+          ) : (
+            <Row gap="sm">
+              <Text grow size="meta" tone="body">
+                {t(earnings.is_paid ? 'we_paid_share' : 'we_your_share')}
+              </Text>
+              <Text size="h3" weight={900} tone="successDark">
+                {formatINR(earnings.my_projected_inr)}
+              </Text>
+            </Row>
+          )}
           {!earnings.eligible && (
             <Row gap="xs">
               <Icon name="lock-closed" size={13} tone="warn" />
@@ -63,9 +70,9 @@ export function ReviewEarningsStrip({ cityId, refreshKey }: { cityId: string; re
             </Row>
           )}
           <Row wrap gap="xs">
-            <Pill icon="pencil" label={`${posts} ${t('we_posts')}`} />
-            <Pill icon="checkmark-done" label={`${reviews} ${t('we_reviews')}`} />
-            <Pill icon="thumbs-up" label={`${votes} ${t('x_review_earnings_st_votes')}`} />
+            <Pill icon="pencil" label={t(byCount('we_posts', posts), { n: posts })} />
+            <Pill icon="checkmark-done" label={t(byCount('we_reviews', reviews), { n: reviews })} />
+            <Pill icon="thumbs-up" label={t(byCount('x_review_earnings_st_votes', votes), { n: votes })} />
           </Row>
         </>
       ) : (

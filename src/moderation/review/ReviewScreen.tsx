@@ -7,6 +7,7 @@ import { Spinner } from '@/design/basics/Spinner';
 import { Stack } from '@/design/basics/Stack';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { useText } from '@/design/texts/moderation';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { listEventCategories } from '@/lib/api/events/eventLists';
@@ -48,6 +49,7 @@ export function ReviewScreen() {
 function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: ReviewFilter }) {
   const t = useText();
   const navigation = useNavigation();
+  const isLarge = useHasLargeLetters();
   const { data, item, ...queue } = useReviewQueue(cityId, firstFilter);
   const next = useNextItem(item?.key);
   const voting = useReviewVote((key, vote) => {
@@ -68,6 +70,32 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
       ? navigation.navigate('EventDetail', { eventId: id })
       : navigation.navigate('DiscoverDetail', { placeId: id });
 
+  const about = (
+    <>
+      <VotePowerBand
+        reviewer={reviewer}
+        stats={data.stats}
+        place={queue.place}
+        length={queue.length}
+        titleRef={item ? undefined : next.title}
+      />
+      {reviewer.level < 1 && <VerifyBanner onPress={verify} />}
+    </>
+  );
+  const votes = item && (
+    <VoteBar
+      key={`bar:${item.key}`}
+      isVoting={voting.isVoting}
+      onVote={(vote, reason) => (reviewer.level < 1 ? verify() : voting.send(item, vote, reason))}
+      onSkip={() => {
+        if (queue.skip()) next.tell('skip');
+        else showAlert(t('rvq_end_title'), t('rvq_end_body'));
+      }}
+    />
+  );
+  // With large letters these two would fill the screen, and hide what is voted on.
+  const isItemFirst = isLarge && item;
+
   return (
     <KeyboardSafe>
       {/* The head scrolls with the card: on a small phone it would leave the card no room. */}
@@ -76,14 +104,7 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
         onRefresh={queue.reload}
         contentContainerStyle={{ gap: SPACE.sm, padding: SPACE.lg, paddingTop: SPACE.sm }}
       >
-        <VotePowerBand
-          reviewer={reviewer}
-          stats={data.stats}
-          place={queue.place}
-          length={queue.length}
-          titleRef={item ? undefined : next.title}
-        />
-        {reviewer.level < 1 && <VerifyBanner onPress={verify} />}
+        {!isItemFirst && about}
         <FilterRow filter={queue.filter} countOf={queue.countOf} onChoose={queue.show} />
         {data.errors.length > 0 && <InfoNote tone="warn" text={t('rvq_partial')} />}
         {item ? (
@@ -111,19 +132,11 @@ function CityReview({ cityId, firstFilter }: { cityId: string; firstFilter: Revi
             body={t('rvq_caught_up_sub')}
           />
         )}
+        {isItemFirst && votes}
+        {isItemFirst && about}
         <ReviewEarningsStrip cityId={cityId} refreshKey={data.stats.monthTotal} />
       </Scroll>
-      {item && (
-        <VoteBar
-          key={`bar:${item.key}`}
-          isVoting={voting.isVoting}
-          onVote={(vote, reason) => (reviewer.level < 1 ? verify() : voting.send(item, vote, reason))}
-          onSkip={() => {
-            if (queue.skip()) next.tell('skip');
-            else showAlert(t('rvq_end_title'), t('rvq_end_body'));
-          }}
-        />
-      )}
+      {!isItemFirst && votes}
       <VoteThanksModal visible={Boolean(voting.thanks)} {...voting.thanks} onClose={voting.closeThanks} />
       <RewardProgramGate gate={voting.gate} />
     </KeyboardSafe>

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import friendlyError, { isOffline } from '@/design/language/friendlyError';
+import { deedError, isUnsure } from '@/design/language/deedFailure';
+import { isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/moderation';
 import type { ReviewVote } from '@/lib/api/discover/placeRecords';
@@ -32,7 +33,7 @@ export function useReviewVote(onVoted: (key: string, vote: ReviewVote) => void) 
       const result = await castUnifiedReviewVote({ module: item.module, id: item.id, vote, reason });
       // After a lost answer the retry finds the vote counted.
       if (outcomeOf(result) === 'refused')
-        return showAlert(t('rvq_vote_error'), friendlyError(result, lang, t('rvq_vote_failed')), [
+        return showAlert(isUnsure(result) ? '' : t('rvq_vote_error'), deedError(result, lang, t('rvq_vote_failed')), [
           { text: t('rvq_retry'), onPress: () => send(item, vote, reason) },
           // The others may have decided meanwhile, and the item waits for nobody any more.
           { text: t('rvq_dismiss'), style: 'cancel', onPress: () => isOffline(result) || readAgain() },

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { friendlyError, isOffline } from '@/design/language/friendlyError';
+import { deedError } from '@/design/language/deedFailure';
+import { isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import type { TaskAudience } from '@/lib/api/moderation/campaignRecords';
 import { type BadPostReport, myScorecard, reportBadPost } from '@/lib/api/moderation/taskCampaigns';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useItemOpener } from '@/shared/items/useItemOpener';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useToast } from '../kit/Toast';
 import type { QueueAction } from '../queues/cardModel';
@@ -28,6 +30,7 @@ export function useTaskCenter(audience: TaskAudience) {
   const list = useItem([viewId, audience, lang], load ? () => load(audience) : null);
   const scorecard = useItem(audience, myScorecard);
   useReloadOnReturn(list, scorecard);
+  useReloadOnArrival(list, scorecard);
   const work = useAction((step: () => Promise<void>) => step());
 
   function closeSheet() {
@@ -44,7 +47,7 @@ export function useTaskCenter(audience: TaskAudience) {
         list.change((held) => ({ ...held, cards: held.cards.filter(({ id }) => id !== card.id) }));
       else if (outcome?.refresh) void list.reload();
     } catch (error) {
-      show(friendlyError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
+      show(deedError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
       // What was typed stays, to be sent again or corrected.
       if (action.needsNote || isOffline(error)) return;
       // Others may have decided it meanwhile.
@@ -57,7 +60,7 @@ export function useTaskCenter(audience: TaskAudience) {
     try {
       await reportBadPost(report);
     } catch (error) {
-      return show(friendlyError(error, lang, 'Could not file that report.'), 'warn');
+      return show(deedError(error, lang, 'Could not file that report.'), 'warn');
     }
     closeSheet();
     show(

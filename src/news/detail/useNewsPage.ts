@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { deedError } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/news';
 import { castVote, getMyCityNewsVote, reportPost, toggleNewsLike, type VoteType } from '@/lib/api/news/newsJudging';
@@ -43,7 +43,7 @@ export function useNewsPage(news: News, change: (changed: (news: News) => News) 
   /** `words` are the page's own for some codes, and `otherwise` for what has no words at all. */
   function tellRefusal(refusal: Refused, words: Record<string, TextKey>, otherwise: TextKey) {
     const own = { news_not_found: 'nd_not_available' as const, ...words }[refusal.error];
-    setError(own ? t(own) : friendlyError(refusal, lang, t(otherwise)));
+    setError(own ? t(own) : deedError(refusal, lang, t(otherwise)));
   }
 
   const vote = useAction(async (type: VoteType) => {

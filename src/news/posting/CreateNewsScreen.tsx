@@ -19,6 +19,7 @@ import { cityName } from '@/lib/api/city';
 import { useItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import { BeforeYouPost } from '@/shared/posting/BeforeYouPost';
 import { MissingLine } from '@/shared/posting/MissingLine';
 import { useAuth } from '@/state/AuthProvider';
 import { Banner } from '../Banner';
@@ -97,6 +98,7 @@ export function CreateNewsScreen() {
           {problem.next === 'pressAgain' && <Text leading={1.4}>{common('cnx_press_again')}</Text>}
         </Banner>
       )}
+      <BeforeYouPost module="news" />
       {infoText ? <Banner announced tone="success" text={infoText} /> : null}
 
       <LocationLine

@@ -262,11 +262,6 @@ export const CREATE_NEWS_STRINGS = {
     hi: 'ज्यादा से ज्यादा {max} फोटो की अनुमति है।',
     easy: { en: 'You can add up to {max} photos.', hi: '{max} फ़ोटो तक जोड़ सकते हैं।' },
   },
-  mediaPermission: {
-    en: 'Media permission is required.',
-    hi: 'मीडिया की अनुमति जरूरी है।',
-    easy: { en: 'Please let the app see your photos.', hi: 'ऐप को फ़ोटो देखने की इजाज़त दें।' },
-  },
   imageTooLarge: {
     en: 'One image is too large ({mb}MB). Please pick under {max}MB.',
     hi: 'एक फोटो बहुत बड़ी है ({mb}MB)। कृपया {max}MB से कम की चुनें।',

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
@@ -17,7 +18,7 @@ export function useCreateNews(cityId: string | null | undefined) {
   const t = useFormText();
   const { lang } = useLanguage();
   const userId = useAuth().user?.id;
-  const [form, setForm] = useState(EMPTY_FORM);
+  const [form, setForm] = useFormState('form', EMPTY_FORM);
   const [problem, setProblem] = useState<Problem>();
   const [infoText, setInfoText] = useState('');
   const isCreated = useRef(false);
@@ -60,6 +61,6 @@ export function useCreateNews(cityId: string | null | undefined) {
     if (!missing) void start();
   }
 
-  const change = useCallback((changes: Partial<NewsForm>) => setForm((now) => ({ ...now, ...changes })), []);
+  const change = useCallback((changes: Partial<NewsForm>) => setForm((now) => ({ ...now, ...changes })), [setForm]);
   return { form, change, missing, media, problem, infoText, posting: submitting, posted, onPost, leave: guard.leave };
 }

@@ -1,22 +1,18 @@
-import { useState } from 'react';
+import { useFormState } from '@/design/forms/useFormState';
 import { tl } from '@/design/texts/news';
 import { fileSize } from '@/platform/files';
-import { mayPick, pick } from '@/platform/picker';
+import { pick } from '@/platform/picker';
 import { useFormText } from './createNewsStrings';
 import { NEWS_MAX_PHOTOS, type NewsMedia, toMediaFile, withPhotos, withVideo } from './newsMedia';
 
 /** The photos and the video of the form. `warn` shows a sentence in the red banner, or without one clears the banners. */
 export function useNewsMedia(warn: (text?: string) => void) {
   const t = useFormText();
-  const [media, setMedia] = useState<NewsMedia>({ photos: [], video: null });
+  const [media, setMedia] = useFormState<NewsMedia>('media', { photos: [], video: null });
 
   async function choose(wishes: Parameters<typeof pick>[1]) {
     warn();
     try {
-      if (!(await mayPick('gallery'))) {
-        warn(t('mediaPermission'));
-        return [];
-      }
       const picked = await pick('gallery', wishes);
       return await Promise.all(picked.map(async (file) => toMediaFile(file, await fileSize(file.uri).catch(() => 0))));
     } catch (error) {

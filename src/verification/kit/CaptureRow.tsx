@@ -5,6 +5,7 @@ import { Card } from '@/design/basics/Card';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useReturnedPhoto } from '@/design/forms/useFormState';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { CachedImage } from '@/design/media/CachedImage';
@@ -12,7 +13,7 @@ import { type TextKey, useText } from '@/design/texts/verification';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { showAlert } from '@/platform/alert';
-import { mayPick, type Picked, pick } from '@/platform/picker';
+import { mayUseCamera, type Picked, pick } from '@/platform/picker';
 
 type Props = {
   /** The back camera takes a document, which is then cropped; the front one a selfie. */
@@ -39,12 +40,14 @@ export function CaptureRow({ camera, photo, onPhoto, icon, title, sub, disabled,
   // A photo takes seconds to arrive on a slow phone. Its room is there from the start, or what is tapped meanwhile moves away.
   const [isTaking, setTaking] = useState(false);
   const label = t(photo ? retake : 'x2_verify_account_open_camera');
+  const field = `${camera} photo`;
+  useReturnedPhoto(field, onPhoto);
 
   async function take() {
     setTaking(true);
     try {
-      if (!(await mayPick('camera'))) return showAlert(t('va_alert_camera_title'), t(refused));
-      const [taken] = await pick('camera', { camera, quality: 0.85, crop: camera === 'back' });
+      if (!(await mayUseCamera())) return showAlert(t('va_alert_camera_title'), t(refused));
+      const [taken] = await pick('camera', { camera, quality: 0.85, crop: camera === 'back', field });
       if (taken) onPhoto(taken);
     } catch (error) {
       showAlert(t('error'), friendlyError(error, lang));

@@ -1,5 +1,5 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { FORM_NO_AUTOFILL } from '@/design/basics/inputPresets';
@@ -7,6 +7,7 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Tap } from '@/design/basics/Tap';
+import { useFormState } from '@/design/forms/useFormState';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/verification';
 import { COLOR, RADIUS } from '@/design/theme/theme';
@@ -27,8 +28,13 @@ type Chosen = Step | null | undefined;
 export function VerifyAccountScreen() {
   const t = useText();
   const { focusLevel, focus } = useRoute<RouteProp<RootRoutes, 'VerifyAccount'>>().params ?? {};
-  const [chosen, choose] = useState<Chosen>();
-  useEffect(() => choose((before) => focusedStep(focusLevel, focus) ?? before), [focusLevel, focus]);
+  const [chosen, choose] = useFormState<Chosen>('step', undefined);
+  const asked = `${focusLevel} ${focus}`;
+  const [followed, setFollowed] = useFormState('asked', '');
+  if (followed !== asked) {
+    setFollowed(asked);
+    choose(focusedStep(focusLevel, focus) ?? chosen);
+  }
   const page = useRef<ScrollView>(null);
   const verification = useVerification(() => {
     choose(undefined);

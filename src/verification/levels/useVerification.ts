@@ -15,6 +15,7 @@ import { getMyLevel2LatestRequest, submitLevel2VerificationRequest } from '@/lib
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { deviceMeta } from '../kit/deviceMeta';
@@ -37,6 +38,7 @@ export function useVerification(onLevel1Saved: () => void) {
   const account = useItem([userId, lang], userId ? () => loadAccount(lang) : null);
   const request = useItem(userId, userId ? getMyLevel2LatestRequest : null);
   useReloadOnReturn(account, request);
+  useReloadOnArrival(account, request);
   const [details, setDetails] = useState(NO_DETAILS);
   const [reopened, setReopened] = useState<(keyof Details)[]>([]);
   const [evidence, setEvidence] = useFormState('evidence', NO_EVIDENCE);

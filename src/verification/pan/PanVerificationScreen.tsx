@@ -6,7 +6,9 @@ import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Text } from '@/design/basics/Text';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
+import { deedError } from '@/design/language/deedFailure';
 import { friendlyError, isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/verification';
@@ -17,6 +19,7 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useAuth } from '@/state/AuthProvider';
 import { deviceMeta } from '../kit/deviceMeta';
 import { SubmitButton } from '../kit/formParts';
@@ -29,7 +32,8 @@ export function PanVerificationScreen() {
   const { lang } = useLanguage();
   const { isEasy } = useAccessibility();
   const record = useItem(useAuth().user?.id, async () => orThrow(await getMyPanStatus()));
-  const [entries, setEntries] = useState(NO_ENTRIES);
+  useReloadOnArrival(record);
+  const [entries, setEntries] = useFormState('entries', NO_ENTRIES);
   const [failure, setFailure] = useState('');
   const hasForm = ['NONE', 'REJECTED'].includes(record.item?.status ?? 'NONE');
   useUnsavedGuard(hasForm && Boolean(entries.pan || entries.card || entries.selfie), { lang, kind: 'changes' });
@@ -53,7 +57,7 @@ export function PanVerificationScreen() {
           deviceMeta: deviceMeta(),
         });
       } catch (error) {
-        setFailure(friendlyError(error, lang, t('errx_submit')));
+        setFailure(deedError(error, lang, t('errx_submit')));
         throw error;
       }
       setEntries(NO_ENTRIES);

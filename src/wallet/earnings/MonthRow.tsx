@@ -40,7 +40,7 @@ export function MonthRow({ item }: { item: EarningsMonth }) {
       </Stack>
       <Stack align="flex-end">
         <Text size="title" weight={900} color={TINTS[tone].color}>
-          {item.status === 'no_pool' ? '—' : formatINR(amount)}
+          {item.status === 'no_pool' || (item.is_current && !amount) ? '—' : formatINR(amount)}
         </Text>
         {item.status === 'ineligible' && amount > 0 && (
           <Text size="label" tone="muted">

@@ -2,8 +2,9 @@ import { Button } from '@/design/basics/Button';
 import { Pill } from '@/design/basics/Pill';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/wallet';
-import { formatINR, type MyEarnings } from '@/lib/api/earnings';
+import { formatINR, isShareOpen, type MyEarnings } from '@/lib/api/earnings';
 import { formatNumber } from '@/lib/values/numbers';
 import { Note, ValueRow } from '../walletParts';
 import { Banner } from './Banner';
@@ -16,6 +17,7 @@ export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: str
         {t('we_pick_city')}
       </Text>
     );
+  const { posts = 0, reviews = 0 } = month.work ?? {};
   return (
     <>
       <Banner
@@ -28,8 +30,9 @@ export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: str
         strong
         tone="successDark"
         label={t(month.is_paid ? 'we_paid_share' : 'we_your_share')}
-        value={formatINR(month.my_projected_inr)}
+        value={isShareOpen(month) ? '—' : formatINR(month.my_projected_inr)}
       />
+      {isShareOpen(month) && <Note icon="people-outline">{t('we_share_open')}</Note>}
       <ValueRow label={t('we_your_cp_month')} value={`${formatNumber(month.my_cp)} CP`} />
       {!month.eligible && (
         <Note icon="lock-closed" tint="warn">
@@ -37,8 +40,8 @@ export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: str
         </Note>
       )}
       <Row wrap gap="sm">
-        <Pill icon="create-outline" label={`${month.work?.posts ?? 0} ${t('we_posts')}`} />
-        <Pill icon="checkmark-done-outline" label={`${month.work?.reviews ?? 0} ${t('we_reviews')}`} />
+        <Pill icon="create-outline" label={t(byCount('we_posts', posts), { n: posts })} />
+        <Pill icon="checkmark-done-outline" label={t(byCount('we_reviews', reviews), { n: reviews })} />
       </Row>
       <Button size="large" icon="rocket" label={t('we_start_earning')} onPress={onEarn} />
     </>

@@ -13,7 +13,7 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/wallet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { cityName } from '@/lib/api/city';
-import { formatINR } from '@/lib/api/earnings';
+import { formatINR, isShareOpen } from '@/lib/api/earnings';
 import { formatNumber } from '@/lib/values/numbers';
 import { useCity } from '@/state/CityProvider';
 import { useWalletNavigation } from '../useWalletNavigation';
@@ -97,12 +97,16 @@ function Summary({ earnings: { month, lifetime, cp, hist }, city }: { earnings: 
           <Text size="meta" weight={700} tone="brandDeep">
             {t('we_pool_top', { city, amount: formatINR(month.pool_inr) })}
           </Text>
-          <Text tone="body">
-            <Text size="h3" weight={900} tone="ink">
-              {formatINR(hasPoints ? month.my_projected_inr : 0)}
+          {isShareOpen(month) ? (
+            <Text weight={700}>{t('we_share_open')}</Text>
+          ) : (
+            <Text tone="body">
+              <Text size="h3" weight={900} tone="ink">
+                {formatINR(hasPoints ? month.my_projected_inr : 0)}
+              </Text>
+              {hasPoints ? ` ${t(month.is_paid ? 'we_share_paid' : 'we_est_share')}` : t('we_so_far')}
             </Text>
-            {hasPoints ? ` ${t(month.is_paid ? 'we_share_paid' : 'we_est_share')}` : t('we_so_far')}
-          </Text>
+          )}
           <Text size="meta" tone="body">
             {hasPoints ? t('we_based_on', { cp: formatNumber(month.my_cp) }) : t('we_start_earning_hint')}
             {hasPoints && month.level2 === false && t('we_verify_to_withdraw')}

@@ -1,6 +1,7 @@
 -- What people see of their own rewards. The procedures run with the owner's rights: a share depends on everybody's points.
 
--- Where somebody stands in a city's month. `share_paise` is what was fixed, or else what those points would bring.
+-- Where somebody stands in a city's month. `share_paise` is what was fixed, or else what those points would bring. While the
+-- month runs and few have points, there is none: the first of them would see the whole pool as their own.
 create function public.month_standing(
   p_person public.profiles, p_city_id text, p_month_key text,
   out points bigint, out status text, out share_paise bigint
@@ -9,6 +10,7 @@ declare
   pool constant public.city_pools := public.city_pool(p_city_id, p_month_key);
   share public.pool_shares;
   others numeric := pool.points_paid;
+  people integer := 0;
 begin
   select * into share from public.pool_shares where user_id = p_person.id and month_key = p_month_key;
   if share.city_id = p_city_id then
@@ -24,10 +26,12 @@ begin
   select coalesce(sum(earned.points), 0) into points from public.contribution_points as earned
   where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
   if not pool.is_distributed then
-    select coalesce(sum(other.points), 0) into others from public.pool_contributors(p_city_id, p_month_key) as other
-    where user_id <> p_person.id;
+    select coalesce(sum(other.points), 0), count(*) into others, people
+    from public.pool_contributors(p_city_id, p_month_key) as other where user_id <> p_person.id;
   end if;
-  share_paise := public.share_of(pool.pool_paise, points, others + points);
+  if pool.is_distributed or p_month_key < public.india_month() or people >= 4 or points <= 0 then
+    share_paise := public.share_of(pool.pool_paise, points, others + points);
+  end if;
   status := case
     when pool.pool_paise = 0 then 'no_pool'
     when pool.is_distributed or pool.closed_at is not null or share.id is not null or points <= 0

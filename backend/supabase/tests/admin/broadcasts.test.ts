@@ -119,10 +119,10 @@ test('a broadcast to a crowd is told in batches, goes on where it stopped, and r
     begin;
     set local session_replication_role = replica;
     insert into profiles (id, user_code, handle, home_city_id)
-    select gen_random_uuid(), 'CROWD' || n, 'crowd' || n, 'pune' from generate_series(1, 4500) as n;
+    select gen_random_uuid(), 'CROWD' || n, 'crowd' || n, 'pune' from generate_series(1, 4550) as n;
     commit`);
   const { recipients, broadcast_id } = await send({ p_city_id: 'pune' });
-  expect(recipients).toBe(4500);
+  expect(recipients).toBe(4550);
   // `xmin` and `cmin` name the transaction and the statement that wrote a row.
   const written = async (table: string) =>
     (
@@ -135,8 +135,8 @@ test('a broadcast to a crowd is told in batches, goes on where it stopped, and r
 
   await sql('begin; select tell_broadcasts(); rollback');
   await sql('select tell_broadcasts()');
-  expect(await written('notifications')).toEqual({ rows: 2000, people: 2000, statements: 1 });
-  expect(await backend.runJob('tell_broadcasts')).toBe(2500);
+  expect(await written('notifications')).toEqual({ rows: 100, people: 100, statements: 1 });
+  expect(await backend.runJob('tell_broadcasts')).toBe(4450);
   for (const table of ['notifications', 'push_queue'])
-    expect(await written(table)).toEqual({ rows: 4500, people: 4500, statements: 3 });
+    expect(await written(table)).toEqual({ rows: 4550, people: 4550, statements: 46 });
 });

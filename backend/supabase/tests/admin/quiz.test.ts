@@ -16,7 +16,7 @@ const due = async (who: string) => (await call<{ key: string }[]>(who, 'quiz_nex
 
 test('an answer to a new question shows everywhere and outlives its option; the caps hold at once', async () => {
   const id = await ask('Tea or coffee?', { p_sort_order: 1 });
-  expect(await due('tanya_m')).toEqual(['AGE_BAND']);
+  expect(await due('tanya_m')).toEqual(['GEO_TYPE']);
   const tea = await offer(id, ' tea ');
   await offer(id, 'coffee');
   expect(await due('tanya_m')).toEqual(['TEA_OR_COFFEE']);
@@ -50,7 +50,7 @@ test('an answer to a new question shows everywhere and outlives its option; the 
 
   const pace = (caps: object) => call('admin', 'admin_quiz_update_config', caps);
   await pace({ p_min_gap_minutes: 0 });
-  expect(await due('tanya_m')).toEqual(['AGE_BAND']);
+  expect(await due('tanya_m')).toEqual(['GEO_TYPE']);
   await pace({ p_daily_cap: 1 });
   await sql('update quiz_answers set answered_at = now()');
   expect(await due('tanya_m')).toEqual([]);

@@ -29,10 +29,10 @@ beforeEach(() =>
 );
 
 test('the gap holds for questions and for answers, also for those sent together', async () => {
-  expect(await due()).toEqual(['AGE_BAND', 'GEO_TYPE']);
+  expect(await due()).toEqual(['GEO_TYPE', 'LIFE_STAGE']);
   const answers = await Promise.all([
-    answer('AGE_BAND', { p_value_text: '25_34' }),
     answer('GEO_TYPE', { p_value_text: 'urban' }),
+    answer('LIFE_STAGE', { p_value_text: 'family' }),
   ]);
   expect(answers.flatMap(({ error }) => error ?? [])).toEqual(['quiz_cap_reached']);
   await pass('239 minutes');
@@ -59,12 +59,20 @@ test('skips use up the day and the week as answers do', async () => {
 
 test('a skipped question comes back after 14 days, and not after the third skip', async () => {
   for (const comesBack of [true, true, false]) {
-    await skip('AGE_BAND');
+    await skip('GEO_TYPE');
     await pass('13 days');
-    expect(await open()).not.toContain('AGE_BAND');
+    expect(await open()).not.toContain('GEO_TYPE');
     await pass('2 days');
-    expect((await open()).includes('AGE_BAND')).toBe(comesBack);
+    expect((await open()).includes('GEO_TYPE')).toBe(comesBack);
   }
+});
+
+test('only who has given no birth date is asked for their age', async () => {
+  const { dob } = (await sql('select dob from profiles where id = $1', [await idOf(ME)]))[0] ?? {};
+  expect([dob !== null, (await open()).includes('AGE_BAND')]).toEqual([true, false]);
+  await sql('update profiles set dob = null where id = $1', [await idOf(ME)]);
+  expect(await open()).toContain('AGE_BAND');
+  await sql('update profiles set dob = $2 where id = $1', [await idOf(ME), dob]);
 });
 
 test('targeting and consent decide what is asked, and what is taken', async () => {
@@ -93,7 +101,9 @@ test('an answer fills a column of the profile, but only one that people may writ
   await answer('GENDER', { p_value_text: 'other' });
   expect(await sql(`select handle from profiles where gender = 'other'`)).toEqual([{ handle: ME }]);
   for (const column of ['is_admin', 'verification_level', 'id', 'nothing'])
-    await expect(sql('update quiz_questions set profile_column = $1', [column])).rejects.toThrow('check constraint');
+    await expect(sql('update quiz_questions set profile_column = $1', [column])).rejects.toThrow(
+      'not_own_profile_column',
+    );
 });
 
 test('a reward belongs to an answer', async () => {

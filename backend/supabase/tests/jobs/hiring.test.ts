@@ -264,6 +264,12 @@ test('messages go 90 days after the chat closed, unless a report on them is open
 test('an urgent card is offered and opened to the free workers of its role', async () => {
   await rows('update job_worker_profiles set available_now = false where user_id = $1', await idOf('ravi_bharti'));
   await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf('lakshmi_nair'));
+  for (const who of [WORKER, 'ravi_bharti'])
+    await call(who, 'job_v3_save_search', {
+      p_label: 'Wiring',
+      p_city_id: 'prayagraj',
+      p_filters: { role: 'Electrician' },
+    });
   const { id } = await call('lakshmi_nair', 'job_v3_create_card', {
     p_city_id: 'prayagraj',
     p_title: 'The fuse box is sparking',
@@ -274,6 +280,15 @@ test('an urgent card is offered and opened to the free workers of its role', asy
   });
   const offered = `select handle from notifications join profiles on profiles.id = user_id where related_id = $1 and type = 'job_push_offer'`;
   expect(await rows(offered, id)).toEqual([{ handle: WORKER }]);
+  // One notice each: the alert speaks only to whom it wasn't offered.
+  const told = `select handle, type from notifications join profiles on profiles.id = user_id
+    where deep_link like '/jobs/%' || $1 and handle in ('ravi_bharti', $2) order by handle`;
+  expect(await rows(told, id, WORKER)).toEqual(
+    [
+      { handle: WORKER, type: 'job_push_offer' },
+      { handle: 'ravi_bharti', type: 'job_alert' },
+    ].sort((one, other) => (one.handle < other.handle ? -1 : 1)),
+  );
   expect(await call(WORKER, 'job_v2_apply_to_card', { p_card_id: id })).toMatchObject({ ok: true });
   expect(await call('ravi_bharti', 'job_v2_apply_to_card', { p_card_id: id })).toMatchObject(
     refused('unlock_required'),

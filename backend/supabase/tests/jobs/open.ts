@@ -75,6 +75,8 @@ export default {
     'job_company_profiles.business_registration_number': 'no form asks for it',
     'job_company_profiles.company_logo_url': 'no form asks for it',
     job_delivery_requests: 'parcels have no screen',
+    'job_worker_profiles.scored_jobs': 'the column skill_score is worked out from it',
+    'job_worker_profiles.settled_employers': 'the same',
     'job_engagements.called_off_at': 'the column rating_opens_at is worked out from it',
     job_location_logs: 'parcels have no screen',
     'job_reports_v2.decision_note': 'the audit log shows it',

@@ -194,3 +194,22 @@ test('expire_city_news ends old posts and old pins', async () => {
     { status: 'active', is_pinned: false },
   ]);
 });
+
+test('whoever is banned from posting news hears of it once, and of the end of the ban', async () => {
+  const told = async () =>
+    (
+      await one(`select array_agg(type order by created_at) as types from notifications
+      where user_id = '${ASHA}' and type like 'news_ban%'`)
+    )?.types;
+  const ban = () => call(ADMIN, 'admin_ban_news_author', { p_user_id: ASHA });
+  await ban();
+  await ban();
+  expect(await told()).toEqual(['news_banned']);
+  expect(await call(ADMIN, 'admin_user_profile', { p_user_id: ASHA })).toMatchObject({
+    profile: { is_news_banned: true },
+  });
+  await call(ADMIN, 'admin_lift_news_ban', { p_user_id: ASHA });
+  await call(ADMIN, 'admin_lift_news_ban', { p_user_id: ASHA });
+  expect(await told()).toEqual(['news_banned', 'news_ban_lifted']);
+  await newPost();
+});

@@ -1,6 +1,7 @@
 // A city's monthly reward pool. Nothing here throws for what the backend refuses: `ok` says whether it went through.
 import { rpc } from '../../rpc';
-import { resultOf } from '../result';
+import { supabase } from '../../supabase';
+import { dataOf, resultOf } from '../result';
 
 export type EarningPoolStatus = {
   pool_inr: number;
@@ -16,6 +17,18 @@ export type EarningDistributionResult = { total_paid_paise: number; users_paid: 
 
 export const getEarningPoolStatus = (cityId: string, monthKey: string) =>
   resultOf(rpc('admin_earning_pool_status', { p_city_id: cityId, p_month_key: monthKey }));
+
+/** Months that are over, and whose shares wait for rupees, in any city. */
+export const listUnpaidPools = () =>
+  dataOf(
+    supabase
+      .from('city_pools')
+      .select('id, city_id, month_key, pool_paise, cities (name)')
+      .not('closed_at', 'is', null)
+      .is('distributed_at', null)
+      .gt('pool_paise', 0)
+      .order('month_key'),
+  );
 
 export const setCityPoolInr = (cityId: string, rupees: number) =>
   resultOf(rpc('admin_set_city_pool_inr', { p_city_id: cityId, p_rupees: rupees }));

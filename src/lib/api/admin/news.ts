@@ -73,6 +73,8 @@ export async function adminReviewNewsReport({ adminId, reportId, action, note }:
 export const adminBanNewsAuthor = async (authorId: string | null) =>
   resultOf(rpc('admin_ban_news_author', { p_user_id: authorId }));
 
+export const adminLiftNewsBan = (userId: string) => dataOf(rpc('admin_lift_news_ban', { p_user_id: userId }));
+
 const ADMIN_COLUMNS =
   'id, title, author_id, author_name, city_id, moderation_status, status, report_count, misleading_score, like_count, comment_count, feed_score, created_at, author:profiles!author_id(full_name)';
 const adminPosts = () => supabase.from('city_news_posts').select(ADMIN_COLUMNS);

@@ -1,6 +1,6 @@
 import type { Tables } from '../../database';
+import { openChannel } from '../../liveChannel';
 import { rpc } from '../../rpc';
-import { supabase } from '../../supabase';
 import { dataOf } from '../result';
 
 export type SupportTicket = Tables<'support_tickets'> & { user_code: string | null; city_name: string | null };
@@ -43,19 +43,18 @@ export const updateTicket = (id: string, { status, adminNotes, assignedTo, seenS
     }),
   );
 
-let watchers = 0;
-
 /**
  * Calls the listener for every new or changed ticket, and whenever the channel joins, as some may have been missed
  * before. Returns a function that stops it.
  */
 export function onTicketChange(onChange: () => void) {
   const tickets = { schema: 'public', table: 'support_tickets' };
-  // A channel that is still being left can't be joined again under its name.
-  const channel = supabase
-    .channel(`admin-support-tickets-${++watchers}`)
-    .on('postgres_changes', { event: 'INSERT', ...tickets }, onChange)
-    .on('postgres_changes', { event: 'UPDATE', ...tickets }, onChange)
-    .subscribe((status) => status === 'SUBSCRIBED' && onChange());
-  return () => void supabase.removeChannel(channel).catch(() => {});
+  return openChannel(
+    'admin-support-tickets',
+    (channel) =>
+      channel
+        .on('postgres_changes', { event: 'INSERT', ...tickets }, onChange)
+        .on('postgres_changes', { event: 'UPDATE', ...tickets }, onChange),
+    (status) => status === 'SUBSCRIBED' && onChange(),
+  );
 }

@@ -17,13 +17,18 @@ const queuePage = ({ cityId, page = 1, pageSize = 20, offset, status = 'pending'
 // The three lists throw where the read fails: a queue that could not be read must not look clear.
 
 /** The places that wait for votes, the oldest first. */
+/** What the city can vote on. An admin also decides what has run out of votes. */
 export async function adminListPendingPlaces({
   cityId,
   page = 1,
   pageSize = 20,
   offset = (page - 1) * pageSize,
-}: Omit<Queue, 'status'> = {}): Promise<DiscoverPlace[]> {
-  let places = supabase.from('discover_places').select<'*', PlaceRow>('*').eq('is_waiting', true);
+  forAdmin = false,
+}: Omit<Queue, 'status'> & { forAdmin?: boolean } = {}): Promise<DiscoverPlace[]> {
+  const all = supabase.from('discover_places').select<'*', PlaceRow>('*');
+  let places = forAdmin
+    ? all.in('status', ['pending', 'in_review', 'expired_review']).eq('is_pulled', false)
+    : all.eq('is_waiting', true);
   if (cityId) places = places.eq('city_id', cityId);
   const waiting = places
     .order('created_at')

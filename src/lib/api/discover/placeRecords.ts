@@ -259,7 +259,7 @@ export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
     feedScore: safeNum(row.feed_score),
     status: row.status || 'pending',
     reviewDeadline: row.review_deadline,
-    totalVotes: approveVotes + rejectVotes + unsureVotes,
+    totalVotes: safeNum(row.total_votes ?? approveVotes + rejectVotes + unsureVotes),
     approveVotes,
     rejectVotes,
     unsureVotes,

@@ -1,4 +1,4 @@
-import { type Moment, toDate } from '@/lib/values/dates';
+import { indiaDay, type Moment, toDate } from '@/lib/values/dates';
 import { rightNow } from '../../clock';
 import { safeArr } from '../rowValues';
 
@@ -41,6 +41,6 @@ export function summarizeSchedule(
   return {
     eventDate: new Date(Math.min(...starts)).toISOString(),
     eventEndDate: new Date(Math.max(...ends)).toISOString(),
-    isMultiday: new Set(starts.map((start) => new Date(start).toDateString())).size > 1,
+    isMultiday: new Set(starts.map((start) => indiaDay(start))).size > 1,
   };
 }

@@ -8,7 +8,21 @@ import { friendlyFailure, type Id, trimmed } from './calls';
 import { attachOccurrences, type CityEvent, normalizeEvents } from './eventRecords';
 
 type Queue = { cityId: Id; limit?: number };
-type UpdatedInfo = { description?: string; venue_name?: string };
+/** What only the event's own poster corrects. */
+export type EventContactsChange = Partial<{
+  contact_phones: string[];
+  contact_email: string;
+  contact_website: string;
+  social_whatsapp: string;
+  address: string;
+}>;
+type UpdatedInfo = { description?: string; venue_name?: string; has_moved?: boolean; contacts?: EventContactsChange };
+
+/** For whoever checks them. An empty one is taken away. */
+export const contactsInWords = (contacts: EventContactsChange): string =>
+  Object.entries(contacts)
+    .map(([field, value]) => `${field.replace('_', ' ')}: ${[value].flat().join(', ') || '—'}`)
+    .join('\n');
 
 /** A suggested correction. Its description is missing for a reader without access; `has_description` tells of it. */
 export type EventEnrichment = {

@@ -68,3 +68,10 @@ test('saving categories keeps the news tags and the event switches, also when re
   expect(await events.getEventPreferences()).toMatchObject({ notify_new_events: false, notify_review_ready: true });
   expect(await interests.getMyNewsInterests()).toEqual({ categoryKeys: ['traffic'], tags: ['fire'] });
 });
+
+test('Home asks for a neighbourhood only where the city lists some', async () => {
+  const { getNeighborhoodWanted } = await import('./neighborhoodPrompt');
+  const asked = () => Promise.all(['prayagraj', 'kanpur'].map(getNeighborhoodWanted));
+  await backend.db.query(`update profiles set home_neighborhood_id = null where handle = 'asha_tripathi'`);
+  expect(await asked()).toEqual(['home', null]);
+});

@@ -1,3 +1,4 @@
+import { deedError, isUnsure } from '@/design/language/deedFailure';
 import '@/design/texts/homeWidgets/refusals';
 import { rpc } from '../../rpc';
 import { neighborhoodsOf } from '../neighborhoods';
@@ -163,4 +164,5 @@ const REFUSED = {
 };
 
 /** Why a post was not taken. */
-export const socialErrorText = (code: string, lang: 'en' | 'hi' = 'en') => (REFUSALS[code] ?? REFUSED)[lang];
+export const socialErrorText = (code: string, lang: 'en' | 'hi' = 'en') =>
+  isUnsure(code) ? deedError(code, lang) : (REFUSALS[code] ?? REFUSED)[lang];

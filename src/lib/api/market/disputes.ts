@@ -37,7 +37,8 @@ export const respondToDispute = async (reply: { disputeId?: Id; responseText?: I
 
 export async function getDisputeForOffer({ offerId }: { offerId?: Id } = {}): Promise<MarketDispute | null> {
   if (!offerId) return null;
-  return (await supabase.from('marketplace_disputes').select('*').eq('offer_id', offerId).maybeSingle()).data;
+  const newest = supabase.from('marketplace_disputes').select('*').eq('offer_id', offerId);
+  return (await newest.order('created_at', { ascending: false }).limit(1).maybeSingle()).data;
 }
 
 export async function listMyDisputes({ limit = 50 } = {}) {

@@ -1,4 +1,5 @@
 import type { MessageRow } from '../../chat/chatModel';
+import { openChannel } from '../../liveChannel';
 import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
@@ -84,9 +85,7 @@ export async function getUnreadListingMessageCount({ listingId }: Thread = {}): 
 export function subscribeToListingChat({ listingId, onMessage }: Thread & { onMessage?(row: MessageRow): void } = {}) {
   if (!listingId || !onMessage) return () => {};
   const rows = { schema: 'public', table: 'marketplace_messages', filter: `listing_id=eq.${listingId}` };
-  const channel = supabase
-    .channel(`listing-chat-${listingId}`)
-    .on<MessageRow>('postgres_changes', { event: 'INSERT', ...rows }, (change) => onMessage(change.new))
-    .subscribe();
-  return () => void supabase.removeChannel(channel).catch(() => {});
+  return openChannel(`listing-chat-${listingId}`, (channel) =>
+    channel.on<MessageRow>('postgres_changes', { event: 'INSERT', ...rows }, (change) => onMessage(change.new)),
+  );
 }

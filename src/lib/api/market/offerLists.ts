@@ -1,3 +1,4 @@
+import { openChannel } from '../../liveChannel';
 import { supabase } from '../../supabase';
 import { dataOf, requireAuth } from '../result';
 import { marketError } from './errors';
@@ -48,18 +49,15 @@ export async function getMyOfferForListing({ listingId }: { listingId?: Id } = {
   return data;
 }
 
-let watchers = 0;
-
 /**
  * Calls back when one of the reader's offers changes, or only the one that is named. Realtime repeats nothing that was
  * missed offline, so it also calls back whenever the channel has joined. Returns the function that stops it.
  */
 export function watchOffers(name: string, onChange: () => void, offerId?: string): () => void {
   const rows = { schema: 'public', table: 'marketplace_offers', ...(offerId && { filter: `id=eq.${offerId}` }) };
-  // The same screen can stand twice in the stack, and a channel takes no listener once it has joined.
-  const channel = supabase
-    .channel(`${name}-${++watchers}`)
-    .on('postgres_changes', { event: '*', ...rows }, () => onChange())
-    .subscribe((status) => status === 'SUBSCRIBED' && onChange());
-  return () => void supabase.removeChannel(channel).catch(() => {});
+  return openChannel(
+    name,
+    (channel) => channel.on('postgres_changes', { event: '*', ...rows }, () => onChange()),
+    (status) => status === 'SUBSCRIBED' && onChange(),
+  );
 }

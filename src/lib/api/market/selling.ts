@@ -18,6 +18,8 @@ type Edit = Of & {
   isNegotiable?: boolean;
   pickupLocation?: string | null;
   images?: string[];
+  /** Null takes the pin away; left out, it stays where it is. */
+  pin?: { lat: number; lng: number; label?: string | null } | null;
 };
 
 const cleared = (text: Id) => (text === undefined ? null : (text?.trim() ?? ''));
@@ -34,6 +36,10 @@ export const editMarketplaceListing = async ({ listingId, priceInr, ...edit }: E
       p_is_negotiable: edit.isNegotiable ?? null,
       p_pickup_location: cleared(edit.pickupLocation),
       p_images: edit.images ?? null,
+      p_moves_pin: edit.pin !== undefined,
+      p_latitude: edit.pin?.lat ?? null,
+      p_longitude: edit.pin?.lng ?? null,
+      p_location_label: textOrNull(edit.pin?.label),
     }),
     marketError(),
   );

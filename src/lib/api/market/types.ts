@@ -68,6 +68,8 @@ export type ListingDetail = {
   fields: ListingSpecField[];
   locked_preview: string[];
   contact: ListingContact | null;
+  /** What is neither sold nor promised to somebody. */
+  units_free: number;
   quote: Quote;
 };
 

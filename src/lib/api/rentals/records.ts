@@ -59,6 +59,8 @@ export type RentalItem = Omit<RentalCardRow, 'owner_id'> & {
   is_live: boolean;
   is_taken_down: boolean;
   has_access: boolean;
+  /** The reader rents it, or has agreed to. */
+  has_deal: boolean;
   has_pickup_location: boolean;
   hidden_spec_count: number;
   unlock_expires_at: string | null;

@@ -1,3 +1,4 @@
+import { openChannel } from '../../liveChannel';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { dataOf } from '../result';
@@ -105,10 +106,9 @@ export const listActiveEnriched = ({ limit = 50 } = {}) =>
  */
 export function onRentalRequestChange(channelName: string, onChange: (row: RentalRequest) => void, requestId?: string) {
   const rows = { schema: 'public', table: 'rental_requests', ...(requestId && { filter: `id=eq.${requestId}` }) };
-  const channel = supabase
-    .channel(channelName)
-    .on<RentalRequest>('postgres_changes', { event: 'INSERT', ...rows }, (change) => onChange(change.new))
-    .on<RentalRequest>('postgres_changes', { event: 'UPDATE', ...rows }, (change) => onChange(change.new))
-    .subscribe();
-  return () => void supabase.removeChannel(channel);
+  return openChannel(channelName, (channel) =>
+    channel
+      .on<RentalRequest>('postgres_changes', { event: 'INSERT', ...rows }, (change) => onChange(change.new))
+      .on<RentalRequest>('postgres_changes', { event: 'UPDATE', ...rows }, (change) => onChange(change.new)),
+  );
 }

@@ -1,8 +1,8 @@
-import { supabase } from '../../supabase';
+import { openChannel } from '../../liveChannel';
 
 const watchers = new Set<{ onChange(): unknown }>();
-let channel: ReturnType<typeof supabase.channel> | undefined;
-let settled: Promise<unknown> = Promise.resolve();
+const RATE = { event: '*', schema: 'public', table: 'app_config', filter: 'key=eq.payout_redemption_rate' } as const;
+let stop: (() => void) | undefined;
 
 /**
  * Calls the listener when the operators change the rate; the caller then reads the quota again. All watchers share one
@@ -11,33 +11,13 @@ let settled: Promise<unknown> = Promise.resolve();
 export function watchRedemptionRate(onChange: () => unknown): () => void {
   const watcher = { onChange };
   watchers.add(watcher);
-  queueUpdate();
+  stop ??= openChannel('payout-rate', (channel) => channel.on('postgres_changes', RATE, tellAll));
   return () => {
     watchers.delete(watcher);
-    queueUpdate();
+    if (watchers.size > 0) return;
+    stop?.();
+    stop = undefined;
   };
-}
-
-// One step after the other: while a channel is being removed, the client would hand it out again under its name.
-function queueUpdate() {
-  settled = settled.then(openOrClose).catch((error) => console.warn('[payout-rate]', error.message));
-}
-
-async function openOrClose() {
-  if (watchers.size > 0) {
-    channel ??= supabase
-      .channel('payout-rate')
-      .on(
-        'postgres_changes',
-        { event: '*', schema: 'public', table: 'app_config', filter: 'key=eq.payout_redemption_rate' },
-        tellAll,
-      )
-      .subscribe();
-  } else if (channel) {
-    const unused = channel;
-    channel = undefined;
-    await supabase.removeChannel(unused);
-  }
 }
 
 function tellAll() {
