@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
+import { at, type TextKey } from '@/design/texts/market';
 import { BUBBLE } from '@/design/theme/chat';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
@@ -162,7 +163,8 @@ test('a question about a listing leads its seller from the bell into the convers
   const page = await openAs(app, 'priya_pandey', '/');
   await press(page, /^सूचनाए/);
   const bell = page.getByRole('dialog', { name: 'सूचनाएँ' });
-  await bell.getByRole('button', { name: /कुर्सियाँ लोहे की हैं/ }).click();
+  // Until the seller has answered, the notice names the listing and not the question.
+  await bell.getByRole('button', { name: /Neha.*शादी की कुर्सियाँ/ }).click();
   await page.getByRole('dialog', { name: /^Neha/ }).getByText(question.p_message_text).waitFor();
 });
 
@@ -182,3 +184,42 @@ test('cancelling a deal warns of lost reputation, but not whom the buyer has blo
   await press(page, 'रद्द करें');
   await question.getByText('यह वापस नहीं होगा।', { exact: true }).waitFor();
 });
+
+test.each(['hi', 'en'])(
+  'a seller takes an advance and cancels: the buyer complains, and reads the decision (%s)',
+  async (lang) => {
+    const say = (key: TextKey) => at(key, lang);
+    await app.backend.db.query('update profiles set preferred_language = $1', [lang]);
+    const { offerId } = await offerOnChairs('sanjay_kesar', 'neha_agarwal');
+    const seller = await app.backend.as('sanjay_kesar@nuvato.test');
+    await seller.rpc('marketplace_accept_offer', { p_offer_id: offerId, p_seen_price: 4000, p_seen_quantity: 3 });
+    const openChat = async (handle: string) =>
+      app.open(`/chat/marketplace/${offerId}`, {
+        '@nuvato_app_language': lang,
+        ...(await app.sessionOf(`${handle}@nuvato.test`)),
+      });
+
+    const sellers = await openChat('sanjay_kesar');
+    await press(sellers, say('cancel'));
+    await answer(sellers, say('mc_yes_cancel'));
+    await sellers.getByText(say('mcx_deal_cancelled_conversation_closed')).waitFor();
+
+    const page = await openChat('neha_agarwal');
+    await page.getByRole('button', { name: /^(Report a problem|शिकायत|समस्या)/ }).click();
+    await page.getByRole('radio', { name: say('mm_dr_payment') }).click();
+    await page.getByLabel(say('rm_desc_required')).fill('She has my ₹500 in advance.');
+    await press(page, say('mm_file_dispute'));
+    await page.getByRole('alertdialog').getByText(say('mm_dispute_filed')).waitFor();
+    await page.getByRole('alertdialog').getByRole('button').click();
+
+    const disputes =
+      'select id, (select status from marketplace_offers where id = offer_id) from marketplace_disputes where offer_id = $1';
+    const [dispute] = (await app.backend.db.query(disputes, [offerId])).rows;
+    expect(dispute?.status).toBe('cancelled');
+    const admin = await app.backend.as('admin@nuvato.test');
+    await admin.rpc('marketplace_dispute_resolve', { p_dispute_id: dispute?.id, p_resolution: 'favour_filer' });
+    await page.getByRole('tab', { name: new RegExp(`^${say('mm_tab_disputes')}`) }).click();
+    await page.getByText(say('dsp_for_you')).first().waitFor();
+    await expectAccessible(page, { brandColours: [BUBBLE.muted] });
+  },
+);

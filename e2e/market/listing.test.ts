@@ -218,8 +218,8 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   const id = '48000000-0000-4000-8000-000000000021';
   const page = await openAs(app, 'aisha_rizvi', `/market/${id}`);
   const lose = (procedure: string) => loseAnswers(page, `**/rpc/${procedure}`, 1);
-  async function readOffline() {
-    await page.getByRole('alertdialog').getByText('अभी इंटरनेट नहीं मिल रहा').waitFor();
+  async function readUnsure() {
+    await page.getByRole('alertdialog').getByText('जवाब नहीं आया। हो सकता है यह हो चुका हो').waitFor();
     await answer(page, 'ठीक है');
   }
 
@@ -232,7 +232,7 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   await page.getByPlaceholder('संदेश लिखें…').fill('क्या यह अभी है?');
   const send = page.getByRole('dialog').getByRole('button', { name: 'भेजें' });
   await send.click();
-  await readOffline();
+  await readUnsure();
   await send.click();
   await page.getByRole('dialog').getByText('क्या यह अभी है?', { exact: true }).waitFor();
 
@@ -240,7 +240,7 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   await press(page, 'ऑफ़र दें');
   await press(page, 'ऑफ़र भेजें');
   await agree(page);
-  await readOffline();
+  await readUnsure();
   await press(page, 'ऑफ़र भेजें');
   await answer(page, 'ठीक है');
 
@@ -249,7 +249,7 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   await press(page, 'रिपोर्ट करें');
   await page.getByRole('radio', { name: 'स्पैम' }).click();
   await press(page, 'शिकायत भेजें');
-  await readOffline();
+  await readUnsure();
   await press(page, 'शिकायत भेजें');
   await page.getByRole('alertdialog').waitFor();
 

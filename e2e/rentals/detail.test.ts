@@ -111,7 +111,10 @@ test('a taken scooter says when it is free, and whoever asks is put on its waiti
 
   const page = await openAs(app, 'resident', `/rentals/${id}`);
   await page.getByText(/5 जन.* से खाली/).waitFor();
-  await press(page, /खाली होने पर.*बताएँ/);
+  // Nobody is asked to pay first for what can't be had.
+  expect(await page.getByRole('button', { name: 'अनुरोध के लिए अनलॉक करें' }).count()).toBe(0);
+  await press(page, 'खाली होने पर बताएँ');
+  await answer(page, 'खाली होने पर बताएँ');
   await answer(page, 'ठीक है');
   const { rows } = await app.backend.db.query('select from rental_waitlist where item_id = $1', [id]);
   expect(rows).toHaveLength(1);

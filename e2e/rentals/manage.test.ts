@@ -6,47 +6,13 @@ import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
 import { FAKE_MICROPHONE } from '../voice/gallery';
-import { agree } from './dealSupport';
+import { agree, OWNER, RENTER, rentalDeals } from './dealSupport';
 
 const app = openApp(FAKE_MICROPHONE);
-const OWNER = 'vikram_singh@nuvato.test';
-const RENTER = 'sanjay_kesar@nuvato.test';
 const PHOTO = 'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg';
 
-const sql = async (text: string, ...values: unknown[]) => (await app.backend.db.query(text, values)).rows;
+const { sql, call, post, requestCamera } = rentalDeals(app);
 const balances = () => sql('select id, balance_paise from wallets order by id');
-
-async function call(email: string, name: string, parameters: object) {
-  const { data, error } = await (await app.backend.as(email)).rpc(name as never, parameters as never);
-  if (error) throw new Error(error.message);
-  return data as Record<string, string>;
-}
-
-async function post(email: string, listing: object) {
-  const [owner] = await sql('select id from auth.users where email = $1', email);
-  const { item_id } = await call(email, 'rentals_create_item_v2', {
-    p_photos: [1, 2, 3].map((n) => `${app.backend.url}/files/rental-photos/${owner?.id}/${n}.jpg`),
-    p_price_per_day_paise: 50_000,
-    p_city_id: 'prayagraj',
-    p_neighborhood_id: (await sql(`select id from neighborhoods where city_id = 'prayagraj'`))[0]?.id,
-    p_duration_months: 1,
-    ...listing,
-  });
-  return item_id;
-}
-
-/** A camera at ₹500 a day with a deposit of ₹2,000, asked for three days. */
-async function requestCamera(title: string, depositPaise = 200_000) {
-  const item_id = await post(OWNER, {
-    p_category: 'electronics',
-    p_subcategory: 'camera',
-    p_title: title,
-    p_security_deposit_paise: depositPaise,
-  });
-  await call(RENTER, 'rentals_unlock_contact', { p_item_id: item_id });
-  const [days] = await sql('select (india_day() + 1)::text as p_start_date, (india_day() + 4)::text as p_end_date');
-  return (await call(RENTER, 'rentals_request_create_v2', { p_item_id: item_id, ...days })).request_id;
-}
 
 const openAs = async (email: string, path = '/') =>
   app.open(path, { '@nuvato_app_language': 'en', ...(await app.sessionOf(email)) });
@@ -156,9 +122,12 @@ test('without a deposit the terms lead to the pickup code; a rental that nobody 
   expect(await renter.getByRole('dialog', { name: 'Rental chat' }).innerText()).not.toMatch(/deposit/i);
 
   await sql(
-    `update rental_requests set status = 'return_initiated', return_initiated_at = now() - interval '8 days' where id = $1`,
+    `update rental_requests set status = 'return_initiated', start_date = start_date - 20, end_date = end_date - 20 where id = $1`,
     requestId,
   );
+  // Both hear of it a day before.
+  await app.backend.runJob('rental_remind_of_deadlines');
+  await sql(`update rental_requests set reminded_at = reminded_at - interval '1 day' where id = $1`, requestId);
   await app.backend.runJob('rentals_auto_complete_stale');
   await renter.getByText('Rental closed').first().waitFor();
   await renter.getByRole('button', { name: 'Report problem' }).first().waitFor();

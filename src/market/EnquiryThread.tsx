@@ -8,6 +8,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR, RADIUS } from '@/design/theme/theme';
+import { getThreadState } from '@/lib/api/chat/chatThreads';
 import { type EnquiryMessage, getListingThread, sendListingMessage } from '@/lib/api/market/enquiries';
 import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market/offerMessages';
 import { onNewMessage } from '@/lib/api/market/onNewMessage';
@@ -16,7 +17,9 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { LockedPartnerStrip } from '@/shared/chat/LockedPartnerStrip';
 import { IN_READING_ORDER } from '@/shared/chat/list/readingOrder';
+import { SafetyStrip } from '@/shared/chat/Strip';
 import { useAuth } from '@/state/AuthProvider';
 import { DealEventCard, isDealEvent } from './chat/DealEventCard';
 
@@ -59,6 +62,10 @@ export function EnquiryThread({ listingId, buyerId, offerId, partner, draft, onN
   const [typed, setTyped] = draft ?? ownDraft;
   const thread = { listingId, buyerId, offerId };
   const { item: messages, status, error, reload } = useItem([thread, myId], () => readMessages(thread));
+  const offerState = useItem(
+    offerId,
+    offerId ? () => getThreadState({ module: 'marketplace', threadId: offerId }) : null,
+  ).item;
   const catchUp = useEffectEvent(() => Promise.all([reload(), onNews?.()]));
   useEffect(() => onNewMessage(listingId, () => catchUp()), [listingId]);
 
@@ -74,6 +81,8 @@ export function EnquiryThread({ listingId, buyerId, offerId, partner, draft, onN
 
   return (
     <>
+      <SafetyStrip text={t('mcx_nuvato_never_holds_money_pay')} />
+      {offerState?.partner_may_read === false && <LockedPartnerStrip partnerName={partner} />}
       <Stack style={{ height: height * 0.55, flexShrink: 1, overflow: 'hidden' }}>
         <LoadState
           status={messages?.length === 0 ? 'empty' : status}

@@ -47,7 +47,8 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
   const card = <OfferCard {...{ offer, role, steps }} onCounter={() => setCountering(true)} />;
   // Above the composer, a card in large letters would push that off a small screen.
   const isLarge = useHasLargeLetters();
-  const closedWhy = CLOSED[offer.status];
+  const isAlone = !(role === 'seller' ? offer.buyer_id : offer.seller_id);
+  const closedWhy = isAlone ? 'deal_partner_gone' : CLOSED[offer.status];
   const report = () => navigation.navigate('MarketplaceManagement', { initialTab: 'active', openDispute: offer.id });
 
   return (

@@ -8,7 +8,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
-import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, type Role } from '../deals/dealFacts';
+import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, mayCancel, type Role } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
 
@@ -17,7 +17,8 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   const t = useText();
   const navigation = useNavigation();
   const [isMeetupOpen, setMeetupOpen] = useState(false);
-  if (!isActiveDeal(offer)) return null;
+  const isActive = isActiveDeal(offer);
+  if (!isActive && offer.status !== 'disputed') return null;
 
   const hasMeetup = offer.status === 'meetup_set';
   const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
@@ -46,7 +47,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
 
   return (
     <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
-      {!hasMeetup ? (
+      {!isActive ? null : !hasMeetup ? (
         <Button
           {...button}
           grow
@@ -67,10 +68,12 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           onPress={complete}
         />
       )}
-      {hasMeetup && (
+      {isActive && (
         <Button {...button} look="outlined" color={COLOR.escalated} label={t('mc_dispute')} onPress={dispute} />
       )}
-      <Button {...button} look="outlined" color={COLOR.body} label={t('cancel')} onPress={cancel} />
+      {mayCancel(offer) && (
+        <Button {...button} look="outlined" color={COLOR.body} label={t('cancel')} onPress={cancel} />
+      )}
       <MeetupModal
         offerId={offer.id}
         visible={isMeetupOpen}

@@ -4,6 +4,7 @@ import { COLOR, MODULE } from '@/design/theme/theme';
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
 import { rightNow } from '@/lib/clock';
 import { priceLabel } from '@/lib/market/listingLabels';
+import { isLiveDispute } from '@/shared/deals/disputes';
 
 export const MARKET = MODULE.market;
 
@@ -94,5 +95,20 @@ export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
 
 export const isActiveDeal = ({ status }: State) => status === 'accepted' || status === 'meetup_set';
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
-export const mayDispute = (offer: State, dispute: MarketDispute | undefined) =>
-  !dispute && (isActiveDeal(offer) || offer.status === 'completed');
+const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
+
+/** Nobody goes back on a deal once somebody has said that it is done: the other side says so too, or complains. */
+export const mayCancel = (offer: Offer) =>
+  (isActiveDeal(offer) || offer.status === 'disputed') && !isDone(offer)
+    ? !offer.buyer_confirmed && !offer.seller_confirmed
+    : offer.status === 'pending';
+
+/**
+ * What was once agreed can be complained about for ever, one dispute after the other. The staff's answer to somebody's own
+ * is final; where time ran out, they can ask again.
+ */
+export const mayDispute = (offer: Offer, disputes: MarketDispute[], uid: string) =>
+  offer.final_price_inr !== null &&
+  !disputes.some(
+    (dispute) => isLiveDispute(dispute) || (dispute.filed_by === uid && dispute.resolution !== 'timed_out'),
+  );

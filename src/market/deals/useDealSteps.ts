@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/market';
@@ -12,7 +12,6 @@ import {
   setMeetup,
 } from '@/lib/api/market/offerSteps';
 import type { Offer } from '@/lib/api/market/types';
-import { showAlert } from '@/platform/alert';
 import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { isActiveDeal, roleIn } from './dealFacts';
 
@@ -59,7 +58,7 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
       await onChanged();
       return reply;
     } catch (error) {
-      showAlert(t(failed), friendlyError(error, lang, t('mm_try_again')));
+      showFailure(t(failed), error, lang, t('mm_try_again'));
       // A refusal mostly means that the other side has moved first.
       void onChanged();
       return false;

@@ -47,7 +47,7 @@ const LISTING_REPORT_REASONS = [
 
 /** A listing at a glance: photos, what it is, its price or price band, and where. */
 export function ListingHead({
-  page: { id, listing, fields, viewer },
+  page: { id, listing, fields, viewer, units_free: free },
   contact,
 }: {
   page: ListingPage;
@@ -61,6 +61,7 @@ export function ListingHead({
   const isService = listing.type === 'service';
   const condition = isCondition(listing.condition) ? listing.condition : 'used';
   const title = listing.title || t('mp_untitled');
+  const isPromised = listing.is_active && free <= 0 && !viewer.is_owner && !viewer.my_offer;
   // What is sent on names only what everybody may see: neither the exact price nor the pin's address.
   const lines = [[listing.price_band, listing.locality].filter(Boolean).join(' · ')];
   const { share, shareSheet } = useItemShare({ module: 'market', id, title, lines, thumb: media[0]?.uri });
@@ -80,6 +81,7 @@ export function ListingHead({
       </Stack>
       <Stack gap="sm" padX={16} style={{ paddingTop: 12 }}>
         {!listing.is_active && <InfoNote tone="warn" text={t(whyNotLive(listing))} />}
+        {isPromised && <InfoNote tone="warn" text={t('md_promised')} />}
         <Row wrap gap="xs">
           <Pill
             label={t(isService ? 'feed_service' : 'feed_for_sale')}

@@ -24,13 +24,15 @@ type PaymentMethod = (typeof PAYMENT_METHODS)[number];
 type Props = {
   visible: boolean;
   listing: ListingPage['listing'];
+  /** How many can still be had. */
+  free: number;
   gate: ListingContact['gate'];
   onSent(offer: { id: string; offered_price_inr: number; quantity: number }): void;
   onClose(): void;
 };
 
 /** A buyer's price for so many units. It opens at the seller's own, and stays there where that is fixed. */
-export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Props) {
+export function MakeOfferSheet({ visible, listing, free, gate, onSent, onClose }: Props) {
   const t = useText();
   const interests = useInterestTracker('marketplace');
   const unitPrice = listing.price_inr ?? 0;
@@ -41,8 +43,6 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
     paymentMethod: 'cash' as PaymentMethod,
   });
   const change = (part: Partial<typeof form>) => setForm({ ...form, ...part });
-  const total = listing.quantity_total || 1;
-  const available = Math.max(0, total - (listing.quantity_sold ?? 0));
   const quantity = Math.min(Number(form.units) || 1, MARKETPLACE_MAX_QUANTITY);
   const isFixed = !listing.is_negotiable && unitPrice > 0;
   const offeredPrice = isFixed ? unitPrice * quantity : Number(form.price);
@@ -64,7 +64,7 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
   const facts = [
     t('x_marketplace_detail_per_unit', { price: formatRupees(unitPrice) }),
     listing.is_negotiable && t('mp_negotiable'),
-    t('x_marketplace_detail_of_avail', { v: available }),
+    t('x_marketplace_detail_of_avail', { v: free }),
   ];
   return (
     <Sheet
@@ -87,10 +87,10 @@ export function MakeOfferSheet({ visible, listing, gate, onSent, onClose }: Prop
       }
     >
       <Stack gap="md">
-        {total > 1 && (
+        {free > 1 && (
           <>
             <FormHeading text={t('md_how_many')} />
-            <Stepper value={quantity} most={available} onChange={(units) => change({ units: String(units) })}>
+            <Stepper value={quantity} most={Math.max(1, free)} onChange={(units) => change({ units: String(units) })}>
               <Field
                 {...NUMERIC_INPUT}
                 accessibilityLabel={t('md_how_many')}

@@ -72,6 +72,7 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
       <MakeOfferSheet
         visible={isOffering}
         listing={page.listing}
+        free={page.units_free}
         gate={contact.gate}
         onClose={() => setOffering(false)}
         onSent={(offer) =>

@@ -9,7 +9,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { MarketDispute } from '@/lib/api/market/types';
 import { formatDate } from '@/lib/values/dates';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
-import { disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';
+import { decisionWord, disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';
 import { dspReasonWord, dspStatusWord } from '../deals/dealFacts';
 import { StatusBadge } from '../deals/StatusBadge';
 import { Box, Quote } from './cardParts';
@@ -20,6 +20,7 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const isMine = dispute.filed_by === uid;
+  const decision = decisionWord(dispute, uid, lang);
   const day = (moment: string) => ({ date: formatDate(moment, lang, 'dayMonth') });
   return (
     <Card pad="md" gap="sm">
@@ -31,16 +32,16 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
         <StatusBadge status={dispute.status} />
       </Row>
       <Text weight={700}>{t('dsp_reason', { reason: dspReasonWord(dispute.reason, lang) })}</Text>
-      <Text tone="body" lines={2}>
-        {dispute.description}
-      </Text>
+      <Text tone="body">{dispute.description}</Text>
       <DisputeCountdownChip {...{ dispute, uid, lang }} />
       <Text size="meta" tone="muted">
         {t('rm_filed_on', day(dispute.created_at))}
         {dispute.resolved_at && t('rm_resolved_on', day(dispute.resolved_at))}
       </Text>
       {dispute.response_text ? <Quote title={t('mm_response_submitted_t')} text={dispute.response_text} /> : null}
-      {dispute.resolution_note ? <Quote title={t('rm_resolution')} text={dispute.resolution_note} /> : null}
+      {decision && (
+        <Quote title={t('rm_resolution')} text={[decision, dispute.resolution_note].filter(Boolean).join('\n')} />
+      )}
       {disputeAwaitsMyReply(dispute, uid) && (
         <Button color={COLOR.escalated} label={t('mm_submit_your_response')} onPress={() => onRespond(dispute)} />
       )}

@@ -60,7 +60,7 @@ function MyDeals({ uid }: { uid: string }) {
   const { offers, saved, enquiries } = deals;
   const actions = useDealActions(uid, offers.reload);
   const disputes = offers.item?.disputes ?? [];
-  const disputeOf = (offerId: string) => disputes.find((dispute) => dispute.offer_id === offerId);
+  const disputesOf = (offerId: string) => disputes.filter((dispute) => dispute.offer_id === offerId);
   const waiting = disputes.filter((dispute) => disputeAwaitsMyReply(dispute, uid)).length;
 
   // A chat's "Report a problem" leads to the deal's own tab, and into the sheet where a dispute is possible.
@@ -68,9 +68,11 @@ function MyDeals({ uid }: { uid: string }) {
     for (const list of ['active', 'completed', 'sent', 'incoming'] as const) {
       const offer = offers.item?.[list].find(({ id }) => id === offerId);
       if (!offer) continue;
-      setTab(disputeOf(offerId) ? 'disputes' : list);
-      if (mayDispute(offer, disputeOf(offerId))) actions.onAction('file_dispute', offer);
-      else if (!disputeOf(offerId)) showAlert(t('mm_no_dispute_here'), t('mm_report_in_chat'));
+      const [earlier] = disputesOf(offerId);
+      const mayFile = mayDispute(offer, disputesOf(offerId), uid);
+      setTab(earlier && !mayFile ? 'disputes' : list);
+      if (mayFile) actions.onAction('file_dispute', offer);
+      else if (!earlier) showAlert(t('mm_no_dispute_here'), t('mm_report_in_chat'));
       return;
     }
   });
@@ -132,7 +134,7 @@ function MyDeals({ uid }: { uid: string }) {
             <OfferCard
               item={offer}
               uid={uid}
-              dispute={disputeOf(offer.id)}
+              disputes={disputesOf(offer.id)}
               productRated={offers.item?.ratedItems.includes(offer.id) ?? false}
               busy={actions.steps.busy}
               onAction={actions.onAction}

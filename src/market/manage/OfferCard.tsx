@@ -36,7 +36,8 @@ const URGENT_HOURS = 6;
 type Props = {
   item: OfferListRow;
   uid: string;
-  dispute?: MarketDispute;
+  /** About this deal, the newest first. */
+  disputes: MarketDispute[];
   productRated: boolean;
   busy: boolean;
   onAction(action: CardAction, offer: OfferListRow): void;
@@ -44,14 +45,15 @@ type Props = {
 };
 
 /** One deal in the list, with the buttons that move it on. */
-export function OfferCard({ item: offer, uid, dispute, productRated, busy, onAction, onRespond }: Props) {
+export function OfferCard({ item: offer, uid, disputes, productRated, busy, onAction, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const role = roleIn(offer, uid);
   const listing = offer.marketplace_listings;
   const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
   const hours = offer.status === 'pending' ? hoursLeft(offer.expires_at) : null;
-  const actions = cardActions(offer, { role, dispute, productRated });
+  const actions = cardActions(offer, { uid, disputes, productRated });
+  const [dispute] = disputes;
   const meetup = [
     offer.meetup_location,
     offer.meetup_time && formatDate(offer.meetup_time, lang, 'dayTime'),

@@ -1,14 +1,15 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
-import { isActiveDeal, mayDispute, type Role } from '../deals/dealFacts';
+import { isActiveDeal, mayCancel, mayDispute, roleIn } from '../deals/dealFacts';
 
 export type CardAction =
   | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
   | ('rate' | 'rate_product' | 'cancel' | 'file_dispute');
 
-type Known = { role: Role; dispute?: MarketDispute; productRated: boolean };
+type Known = { uid: string; disputes: MarketDispute[]; productRated: boolean };
 
 /** The buttons of a deal's card, in their order. */
-export function cardActions(offer: Pick<Offer, 'status'>, { role, dispute, productRated }: Known): CardAction[] {
+export function cardActions(offer: Offer, { uid, disputes, productRated }: Known): CardAction[] {
+  const role = roleIn(offer, uid);
   const [isPending, isActive, isDone] = [offer.status === 'pending', isActiveDeal(offer), offer.status === 'completed'];
   const shown: Record<CardAction, boolean> = {
     chat: isPending || isActive,
@@ -19,8 +20,8 @@ export function cardActions(offer: Pick<Offer, 'status'>, { role, dispute, produ
     complete: isActive,
     rate: isDone,
     rate_product: isDone && role === 'buyer' && !productRated,
-    cancel: isPending || isActive,
-    file_dispute: mayDispute(offer, dispute),
+    cancel: mayCancel(offer),
+    file_dispute: mayDispute(offer, disputes, uid),
   };
   return (Object.keys(shown) as CardAction[]).filter((action) => shown[action]);
 }

@@ -1,6 +1,8 @@
+import { useNavigation } from '@react-navigation/native';
 import { Card } from '@/design/basics/Card';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
+import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
@@ -9,6 +11,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatAge } from '@/lib/values/ages';
+import { BlockButton } from '@/shared/chat/BlockButton';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
 import { MARKET } from '../deals/dealFacts';
 import { EnquiryThread } from '../EnquiryThread';
@@ -54,11 +57,24 @@ export function EnquiryRow({
 /** Closing forgets the thread and what was typed. */
 export function EnquiryChatModal({ thread, onClose }: { thread: ListingEnquiryThread | null; onClose(): void }) {
   const t = useText();
+  const { navigate } = useNavigation();
   if (!thread) return null;
   const partner = thread.other_name || t('mm_nuvato_user');
   return (
     <SafeBottomSheet visible noScroll title={partner} onClose={onClose}>
-      <ListingLine thread={thread} size={36} />
+      <Row gap="sm">
+        <Tap
+          grow
+          row
+          onPress={() => {
+            onClose();
+            navigate('MarketplaceDetail', { id: thread.listing_id });
+          }}
+        >
+          <ListingLine thread={thread} size={36} />
+        </Tap>
+        {thread.other_id && <BlockButton partnerId={thread.other_id} />}
+      </Row>
       <EnquiryThread listingId={thread.listing_id} buyerId={thread.buyer_id} partner={partner} />
     </SafeBottomSheet>
   );

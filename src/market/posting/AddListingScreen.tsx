@@ -49,6 +49,7 @@ export function AddListingScreen() {
       <PostingFrame
         moduleKey="market"
         title={[t('al_new_listing'), selectedCity && cityName(selectedCity, lang)].filter(Boolean).join(' · ')}
+        post={{ module: 'market', cost: fee }}
         missing={draft.unmet}
         back={{ label: t('cancel'), disabled: submitting, onPress: navigation.goBack }}
         next={{ label: t('al_post_listing') + (fee > 0 ? ` (${fee} NC)` : ''), busy: submitting, onPress: post }}

@@ -32,23 +32,25 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }:
     <>
       <FormHeading text={t('location')} />
       {areas.isFallback && <Note tone="warn" text={t('x_add_listing_using_fallback_neighborhood_list_dat')} />}
-      <Asked name="neighborhood">
-        <SearchablePicker
-          required
-          lang={lang}
-          items={areas.options}
-          loading={areas.loading}
-          value={form.neighborhoodId}
-          title={t('hub_select_area')}
-          searchPlaceholder={t('hub_find_area')}
-          emptyText={t('mp_no_areas')}
-          enableSort={false}
-          triggerLeadingIcon="location-outline"
-          triggerLabel={areas.labelOf(form.neighborhoodId) || t('hub_select_area')}
-          isPlaceholder={!form.neighborhoodId}
-          onChange={(area) => change({ neighborhoodId: area && String(area.id) })}
-        />
-      </Asked>
+      {!areas.isNone && (
+        <Asked name="neighborhood">
+          <SearchablePicker
+            required
+            lang={lang}
+            items={areas.options}
+            loading={areas.loading}
+            value={form.neighborhoodId}
+            title={t('hub_select_area')}
+            searchPlaceholder={t('hub_find_area')}
+            emptyText={t('mp_no_areas')}
+            enableSort={false}
+            triggerLeadingIcon="location-outline"
+            triggerLabel={areas.labelOf(form.neighborhoodId) || t('hub_select_area')}
+            isPlaceholder={!form.neighborhoodId}
+            onChange={(area) => change({ neighborhoodId: area && String(area.id) })}
+          />
+        </Asked>
+      )}
       {form.type === 'product' && (
         <ChipChoice
           moduleKey="market"

@@ -78,12 +78,12 @@ export const batchesOf = (form: ListingForm) => Math.ceil(quantityOf(form) / BAT
 export const isUnsaved = ({ title, description, price, photos }: ListingForm) =>
   photos.length > 0 || [title, description, price].some((text) => text.trim());
 
-type Rules = { hasCity: boolean; minPhotos: number; fields: MarketplaceFieldDef[] };
+type Rules = { hasCity: boolean; hasNoAreas?: boolean; minPhotos: number; fields: MarketplaceFieldDef[] };
 
 /** The first thing that keeps the form from being posted. */
 export function firstUnmet(
   form: ListingForm,
-  { hasCity, minPhotos, fields }: Rules,
+  { hasCity, hasNoAreas, minPhotos, fields }: Rules,
   lang: string,
 ): Missing | undefined {
   const say = (key: TextKey, field?: string) => ({ text: at(key, lang), field });
@@ -92,7 +92,7 @@ export function firstUnmet(
   if (!form.categoryId) return say('pk_choose_category', 'category');
   if (!form.subcategoryId && getMarketplaceSubcategories(form.categoryId).length > 0)
     return say('x2_add_listing_choose_a_subcategory', 'subcategory');
-  if (!form.neighborhoodId) return say('x2_add_listing_choose_your_neighborhood', 'neighborhood');
+  if (!form.neighborhoodId && !hasNoAreas) return say('x2_add_listing_choose_your_neighborhood', 'neighborhood');
   if (form.photos.length < minPhotos) {
     const key = minPhotos > 1 ? 'x2_add_listing_add_at_least_photo' : 'al_add_one_photo';
     return { text: atf(key, lang, { minPhotos }), field: 'photos' };

@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { getMarketplaceCategoryLabel, getMarketplaceSubcategoryLabel } from '@/constants/market/marketplaceCategories';
 import type { Missing } from '@/design/forms/Asked';
+import { useFormState } from '@/design/forms/useFormState';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { getMarketplaceCategoryPricing } from '@/lib/api/market/fees';
@@ -28,7 +28,7 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
   const cityId = useCity().selectedCity?.id;
   const areas = useNeighborhoods(cityId);
   const offerVerification = useOfferVerification();
-  const [typed, setTyped] = useState(() => startForm(prefill));
+  const [typed, setTyped] = useFormState('form', () => startForm(prefill));
   const { categoryId, subcategoryId } = typed;
   const pricing = useItem(categoryId, categoryId ? () => getMarketplaceCategoryPricing(categoryId) : null);
   const schema = useItem(
@@ -99,7 +99,9 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
     minPhotos,
     feePerBatch,
     fee,
-    unmet: firstUnmet(form, { hasCity: Boolean(cityId), minPhotos, fields }, lang) ?? unknownTerms(),
+    unmet:
+      firstUnmet(form, { hasCity: Boolean(cityId), hasNoAreas: areas.isNone, minPhotos, fields }, lang) ??
+      unknownTerms(),
     /** Reads again what failed to load. */
     retry() {
       for (const part of [pricing, schema]) if (part.status === 'failed') void part.reload();

@@ -3,7 +3,7 @@ import { useLanguage } from '@/design/language/language';
 import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
 import { type TextKey, useText } from '@/design/texts/profile';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import { formatDate } from '@/lib/values/dates';
+import { formatIndiaDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { eventBucket } from './buckets';
 import { metaLine } from './metaLine';
@@ -22,7 +22,9 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
   const areaName = useAreaName(event.cityId);
   const t = useText();
   const bucket = eventBucket(event, now);
-  const problem = EV_CLOSED_LABEL[event.status];
+  const isOver = Date.parse(event.eventEndDate ?? event.eventDate ?? '') < +now;
+  // Nobody decides any more on what was over first.
+  const problem = event.status === 'expired_review' && isOver ? undefined : EV_CLOSED_LABEL[event.status];
   const status = (
     {
       LIVE: { tone: 'live', label: t('mlist_ev_live') },
@@ -38,7 +40,7 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
       status={status}
       title={event.title}
       meta={metaLine(
-        event.eventDate && formatDate(event.eventDate, lang, WHEN),
+        event.eventDate && formatIndiaDate(event.eventDate, lang, WHEN),
         [event.venueName, areaName(event.neighborhoodName)].filter(Boolean).join(', '),
       )}
       onPress={() => navigate('EventDetail', { eventId: event.id })}
@@ -60,7 +62,7 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
           text={`${t('mlist_ev_reason')}: ${event.rejectionReason || t('mlist_ev_no_reason')}`}
         />
       ) : event.status === 'expired_review' ? (
-        <Note icon="time" text={t('mlist_ev_timeout_note')} />
+        <Note icon="time" text={t(isOver ? 'mlist_ev_unchecked' : 'mlist_ev_timeout_note')} />
       ) : null}
     </ListingCard>
   );

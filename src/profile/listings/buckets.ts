@@ -8,6 +8,10 @@ type Rental = { is_active: boolean; status?: Text; active_until?: Text };
 /** `active_until` is a day in India, and the listing is live through it. */
 export const isExpired = ({ active_until }: Rental, now: Date) => Boolean(active_until && active_until < indiaDay(now));
 
+/** In its last three days a listing can be renewed, and loses none of them by that. */
+export const endsSoon = ({ active_until }: Rental, now: Date) =>
+  Boolean(active_until && active_until <= indiaDay(now.getTime() + 2 * 86_400_000));
+
 export function rentalBucket(row: Rental, now: Date) {
   if (isExpired(row, now)) return 'EXPIRED';
   return row.is_active && ['', 'available', 'active', 'published'].includes(lower(row.status)) ? 'ACTIVE' : 'INACTIVE';

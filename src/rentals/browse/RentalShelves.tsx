@@ -1,5 +1,6 @@
 import { FeedShelf } from '@/design/browse/FeedShelf';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import type { RentalCardRow } from '@/lib/api/rentals/records';
 import { type FeedLabels, normRental } from '@/lib/feed/feedItems';
@@ -47,7 +48,10 @@ export function RentalShelves({ browse, rows, popular, place, labels, onOpen }: 
       <FeedShelf
         moduleKey="rentals"
         title={t('x_rentals_fresh_arrivals')}
-        subtitle={t('x_rentals_newest_listings_in', { length: fresh.length, currentCityLabel: city })}
+        subtitle={t(byCount('x_rentals_newest_listings_in', fresh.length), {
+          length: fresh.length,
+          currentCityLabel: city,
+        })}
         tiles={fresh}
       />
       <FeedShelf

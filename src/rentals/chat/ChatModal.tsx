@@ -1,7 +1,7 @@
 import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { Button } from '@/design/basics/Button';
 import { Screen } from '@/design/basics/Screen';
-import { Stack } from '@/design/basics/Stack';
+import { Row } from '@/design/basics/Stack';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
@@ -10,9 +10,10 @@ import type { MessageRow } from '@/lib/chat/chatModel';
 import { Modal } from '@/platform/Modal';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { OnAction } from '../manage/requestActions';
-import { holdsDeposit, isClosed, isOut } from '../manage/requestFacts';
+import { holdsDeposit, isClosed } from '../manage/requestFacts';
 import { cardContext, kindOf } from './cardModel';
 import { EventCardView } from './EventCardView';
+import { threadSteps } from './threadSteps';
 import { useRentalThread } from './useRentalThread';
 
 type Props = {
@@ -35,6 +36,7 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
   const { presence, lang } = thread;
   const isOwner = request.owner_id === uid;
   const isPending = request.status === 'pending';
+  const isAlone = !(isOwner ? request.renter_id : request.owner_id);
   const profile = isOwner ? request.renter_profile : request.owner_profile;
   const partnerName =
     profile?.full_name || presence?.full_name || t(isOwner ? 'x2_rental_management_renter' : 'rd_owner');
@@ -64,10 +66,10 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
               { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
             ],
           }}
-          actions={<CancelButton {...{ request, isOwner, onAction }} />}
+          actions={!isClosed(request) && <ThreadSteps {...{ request, isOwner, onAction }} />}
           closed={
-            isClosed(request) && {
-              text: t('x_rental_management_this_chat_is_closed_messaging'),
+            (isClosed(request) || isAlone) && {
+              text: t(isAlone ? 'deal_partner_gone' : 'x_rental_management_this_chat_is_closed_messaging'),
               onReport: () => onAction('report_problem', request),
             }
           }
@@ -89,29 +91,32 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
   );
 }
 
-function CancelButton({
-  request,
-  isOwner,
-  onAction,
-}: {
-  request: RentalRequest;
-  isOwner: boolean;
-  onAction: OnAction;
-}) {
+type StepsProps = { request: RentalRequest; isOwner: boolean; onAction: OnAction };
+
+function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
   const t = useText();
-  if (isClosed(request) || isOut(request) || request.cancel_requested_at) return null;
+  const steps = threadSteps(request);
+  if (steps.length === 0) return null;
   const whoseDeposit = isOwner ? 'rm_cancel_return_deposit' : 'rm_cancel_collect_deposit';
+  const labels = {
+    cancel: t(holdsDeposit(request) ? whoseDeposit : 'rm_cancel_request'),
+    report_problem: t('rm_c_report_problem'),
+  };
   return (
-    <Stack padX="md" padY="xs">
-      <Button
-        look="outlined"
-        least={36}
-        padY={2}
-        color={COLOR.dangerDark}
-        text={{ size: 'meta' }}
-        label={t(holdsDeposit(request) ? whoseDeposit : 'rm_cancel_request')}
-        onPress={() => onAction('cancel', request)}
-      />
-    </Stack>
+    <Row wrap gap="sm" padX="md" padY="xs">
+      {steps.map((step) => (
+        <Button
+          key={step}
+          grow
+          look="outlined"
+          least={36}
+          padY={2}
+          color={step === 'cancel' ? COLOR.dangerDark : COLOR.body}
+          text={{ size: 'meta' }}
+          label={labels[step]}
+          onPress={() => onAction(step, request)}
+        />
+      ))}
+    </Row>
   );
 }

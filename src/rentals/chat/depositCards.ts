@@ -115,7 +115,7 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   const mode = wordsOf(row.payload?.mode);
   if (mode === 'owner_reminder') return reminderCard(context);
-  const step = CASH_STEPS[mode];
+  const step = CASH_STEPS[mode] as HandOverOfCash;
   if (!step) return { tone: 'info', title: t('rm_t_deposit_update'), body: row.message_text };
 
   const role = isOwner ? 'owner' : 'renter';
@@ -141,6 +141,11 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
     title: t(title),
     body: t(body, { depLabel, dep: depLabel, v: quotedLine(row.payload?.note) }),
     note: isMine && isDone && t(step.doneNote),
-    actions: [isMine && !isDone && !isClosed(request) && step.action],
+    actions: isDone || isClosed(request) ? [] : [...stepsNow(), mode !== 'cash_promised' && 'report_problem'],
   };
+
+  function stepsNow(): (RentalRequestAction | false)[] {
+    // The renter knows best whether the deposit is back, and needn't wait for the owner to say so.
+    return [isMine ? step.action : mode === 'cash_return_pending' && 'renter_confirmed_cash_return'];
+  }
 }

@@ -52,7 +52,13 @@ it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
   ['an approval without a deposit', { deposit_amount_paise: 0 }, [AGREEMENT, { kind: 'approve' }], '', ''],
   ['an approval after the promise', {}, [prompt('cash_promised'), { kind: 'approve' }], '', ''],
   ['a cancelled agreement', { status: 'cancelled' }, [AGREEMENT], '', ''],
-  ['a deposit on its way back', { status: 'deposit_paid' }, [prompt('cash_return_pending')], 'owner_returned_cash', ''],
+  [
+    'a deposit on its way back',
+    { status: 'deposit_paid' },
+    [prompt('cash_return_pending')],
+    'owner_returned_cash',
+    'renter_confirmed_cash_return',
+  ],
   [
     'a deposit returned',
     { status: 'deposit_paid' },

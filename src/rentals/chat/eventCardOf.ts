@@ -10,10 +10,12 @@ import { depositSettledCard, pickedUpCard, returnCard } from './handoverCards';
 /** What an owner can write, and the line about late returns. */
 const LONGEST_TERMS = 600;
 
-/** Why a rental was cancelled when nobody acted in time, by the backend's words. Other reasons are people's own. */
+/** Why the clock or the staff have cancelled a rental, by the backend's words. Other reasons are people's own. */
 const CLOCK_REASONS = {
   'No answer in time': 'rm_cancel_no_answer',
+  'Not agreed in time': 'rm_cancel_not_agreed',
   'Not picked up in time': 'rm_cancel_not_picked_up',
+  'Ended by the decision': 'rm_cancel_decided',
 } as const satisfies Record<string, TextKey>;
 
 function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: CardContext): EventCard {
@@ -138,6 +140,13 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'system':
       return systemCard(row, context);
     case 'complete':
+      if (row.payload?.cause === 'not_returned')
+        return {
+          tone: 'muted',
+          title: t('rm_t_rental_closed'),
+          body: t(isOwner ? 'rm_not_returned_owner' : 'rm_not_returned_renter'),
+          actions: ['rate'],
+        };
       if (row.payload?.cause === 'timed_out')
         return {
           tone: 'muted',

@@ -56,9 +56,15 @@ export function PaidDetails({
           icon="lock-open"
           tone="success"
           title={t('rd_unlocked')}
-          body={until ? t('x_rental_detail_valid_until', { v: until }) : t('rd_30_days')}
+          body={
+            item.has_deal
+              ? t('rd_open_in_deal')
+              : until
+                ? t('x_rental_detail_valid_until', { v: until })
+                : t('rd_30_days')
+          }
         />
-        {!isOwner && !levels.meets('contact') && (
+        {!isOwner && !item.has_deal && !levels.meets('contact') && (
           <Button
             look="tinted"
             icon="shield-checkmark"

@@ -55,7 +55,7 @@ function Rental({ item, detail }: { item: RentalItem; detail: LoadedItem<RentalI
       <Scroll contentContainerStyle={{ paddingBottom: 28 }}>
         <RentalHead page={page} />
         <Later>
-          {!page.isOwner && !page.availability.available && (
+          {!page.isOwner && !item.has_deal && !page.availability.available && (
             <Section>
               <AvailabilityBanner
                 availability={page.availability}

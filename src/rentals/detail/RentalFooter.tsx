@@ -36,7 +36,6 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
 
   function openRequest() {
     if (!levels.meets('request')) void offerVerification(t('rd_l2_needed_rent', { level: levels.needed.request }));
-    else if (!availability.available) void offerWaitlist();
     else if (page.units.item.length > 0 && !page.unit) showAlert(t('rdsx_which_one'), t('rdsx_pick_the_one_you_want'));
     else setAsking(true);
   }
@@ -53,6 +52,17 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
           onPress={() => page.openChat()}
         />
       );
+    if (!item.is_live) return <BarStep disabled icon="ban-outline" color={COLOR.muted} label={t('rd_not_listed')} />;
+    // Before any payment: what is taken can't be asked for.
+    if (!availability.available)
+      return (
+        <BarStep
+          icon="notifications"
+          color={COLOR.muted}
+          label={t(item.is_waiting ? 'rdsx_on_the_waiting_list' : 'rdsx_tell_me_when_it_s')}
+          onPress={offerWaitlist}
+        />
+      );
     if (!page.hasAccess)
       return (
         <BarStep
@@ -61,15 +71,6 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
           label={t('rd_unlock_to_request')}
           busy={unlock.busy}
           onPress={unlock.start}
-        />
-      );
-    if (!availability.available)
-      return (
-        <BarStep
-          icon="notifications"
-          color={COLOR.muted}
-          label={t(item.is_waiting ? 'rdsx_on_the_waiting_list' : 'rdsx_tell_me_when_it_s')}
-          onPress={openRequest}
         />
       );
     return (

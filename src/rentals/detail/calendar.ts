@@ -1,4 +1,4 @@
-import { addDays, daysApart } from '@/lib/events/days';
+const DAY_MS = 86_400_000;
 
 /** "2026-03-05", a date on the phone's calendar. Sorted as text, days are in the order of their dates. */
 export type Day = string;
@@ -9,8 +9,11 @@ export const toDay = (date: Date): Day =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('-');
 
 export const fromDay = (day: Day) => new Date(`${day}T00:00:00`);
-export const dayAfter = (day: Day, days = 1) => toDay(addDays(fromDay(day), days));
-export const nightsOf = ({ start, end }: Stay) => (start && end ? daysApart(fromDay(start), fromDay(end)) : 0);
+
+// Counted in UTC days, which all have 24 hours: a phone's own may have 23.
+export const dayAfter = (day: Day, days = 1): Day =>
+  new Date(Date.parse(day) + days * DAY_MS).toISOString().slice(0, 10);
+export const nightsOf = ({ start, end }: Stay) => (start && end ? (Date.parse(end) - Date.parse(start)) / DAY_MS : 0);
 
 /** The first day of the month that comes so many months after the day's own. */
 export function monthOf(day: Day, later = 0): Day {

@@ -60,7 +60,7 @@ export function useRentalPage(item: RentalItem, detail: LoadedItem<RentalItem>) 
     isOwner,
     hasAccess,
     availability,
-    contactMasked: !isOwner && hasAccess && !availability.available,
+    contactMasked: !isOwner && !item.has_deal && hasAccess && !availability.available,
     schema: schema.item,
     /** What kind of thing it is, for the middle of a sentence. */
     thing: lang === 'hi' ? rentalCatLabel(subcategory ?? category, '', lang) : inSentence(schema.item?.label ?? ''),

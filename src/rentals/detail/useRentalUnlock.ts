@@ -5,12 +5,13 @@ import { useUnlock } from '@/shared/credits/useUnlock';
 import { useOfferVerification } from '@/shared/gates/useLevels';
 import type { RentalPage } from './useRentalPage';
 
-export function useRentalUnlock({ item, levels, reload, requireSignIn }: RentalPage) {
+export function useRentalUnlock({ item, levels, availability, reload, requireSignIn }: RentalPage) {
   const t = useText();
   const offerVerification = useOfferVerification();
   const question = [t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc })];
   // Nobody should pay for a request first and learn then that it can't be sent yet.
-  if (!levels.meets('request')) question.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
+  if (!availability.available) question.push(t('rd_taken_now'));
+  else if (!levels.meets('request')) question.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
   const unlock = useUnlock({
     costNc: item.unlock_price_nc,
     title: t('rd_unlock_details'),

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { friendlyError } from '@/design/language/friendlyError';
+import { deedError, showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/rentals';
@@ -32,7 +32,7 @@ export function useSendRequest(page: RentalPage, { blocked, onSent, onTermsChang
 
   async function explain(error: unknown) {
     const words = safeErr(error);
-    const message = friendlyError(error, lang);
+    const message = deedError(error, lang);
     if (/rental_terms_changed/.test(words)) {
       await Promise.all([page.reload(), page.units.reload()]);
       onTermsChanged();
@@ -48,7 +48,7 @@ export function useSendRequest(page: RentalPage, { blocked, onSent, onTermsChang
     else if (words.includes('verification'))
       await offerVerification(t('rd_l2_needed_rent', { level: page.levels.needed.request }));
     else if (words.includes('Owner cannot')) showAlert(t('rd_cant_rent_own'), t('rd_cant_rent_own_msg'));
-    else showAlert(t('rd_request_failed'), message);
+    else showFailure(t('rd_request_failed'), error, lang);
   }
 
   return useAction(

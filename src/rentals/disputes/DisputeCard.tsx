@@ -9,7 +9,7 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { RentalDispute } from '@/lib/api/rentals/records';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
-import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
+import { decisionWord, disputeAwaitsMyReply } from '@/shared/deals/disputes';
 import { shortDate } from '../manage/requestFacts';
 import { dspReasonWord, dspStatusWord } from './disputeWords';
 
@@ -27,6 +27,7 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const awaitsMe = disputeAwaitsMyReply(dispute, uid);
+  const decision = decisionWord(dispute, uid, lang);
   const resolved = dispute.resolved_at ? t('rm_resolved_on', { date: shortDate(dispute.resolved_at, lang) }) : '';
   return (
     <Card gap="sm" border={awaitsMe ? COLOR.danger : COLOR.lineStrong}>
@@ -40,7 +41,7 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
       <Text weight={700} tone="body">
         {t('dsp_reason', { reason: dspReasonWord(dispute.reason, lang) })}
       </Text>
-      <Text leading={1.4} tone="body" lines={2}>
+      <Text leading={1.4} tone="body">
         {dispute.description}
       </Text>
       <DisputeCountdownChip {...{ dispute, uid, lang }} />
@@ -48,7 +49,10 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
         {t('rm_filed_on', { date: shortDate(dispute.created_at, lang) }) + resolved}
       </Text>
       <Quoted title={t('rm_response_submitted')} text={dispute.response_text} />
-      <Quoted title={t('rm_resolution')} text={dispute.resolution_note} />
+      <Quoted
+        title={t('rm_resolution')}
+        text={decision && [decision, dispute.resolution_note].filter(Boolean).join('\n')}
+      />
       {awaitsMe && (
         <Button color={COLOR.dangerDark} label={t('rm_submit_your_response')} onPress={() => onRespond(dispute)} />
       )}
@@ -63,7 +67,7 @@ function Quoted({ title, text }: { title: string; text: string | null }) {
       <Text size="label" weight={800} tone="body">
         {title}
       </Text>
-      <Text size="meta" leading={1.4} tone="body" lines={2}>
+      <Text size="meta" leading={1.4} tone="body">
         {text}
       </Text>
     </Stack>

@@ -4,7 +4,7 @@ import { useText } from '@/design/texts/rentals';
 import { FileTooLarge, uploadPhoto } from '@/lib/api/uploads';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick, type Source } from '@/platform/picker';
+import { mayUseCamera, pick, type Source } from '@/platform/picker';
 import { sendEach } from '@/platform/sending';
 
 export const MOST_EVIDENCE = 5;
@@ -19,8 +19,7 @@ export function useEvidence(disputeId: string) {
   const replace = (photo: Evidence) => setPhotos((all) => all.map((each) => (each.uri === photo.uri ? photo : each)));
 
   const adding = useAction(async (source: Source) => {
-    if (!(await mayPick(source)))
-      return showAlert(t('dsr_perm_t'), t(source === 'camera' ? 'dsr_cam_perm' : 'dsr_lib_perm'));
+    if (source === 'camera' && !(await mayUseCamera())) return showAlert(t('dsr_perm_t'), t('dsr_cam_perm'));
     const [photo] = await pick(source, { quality: 0.8, crop: [4, 3] });
     if (photo) setPhotos((all) => [...all, { uri: photo.uri }]);
   });

@@ -16,7 +16,7 @@ import { uploadPhoto } from '@/lib/api/uploads';
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick, type Source } from '@/platform/picker';
+import { mayUseCamera, pick, type Source } from '@/platform/picker';
 import { parseUploadError } from './handoverFailures';
 import { PhotoStrip } from './PhotoStrip';
 
@@ -34,15 +34,8 @@ export function HandoverPhotoCapture({ requestId, stage, uid, onClose }: Props) 
   const [isUploading, setUploading] = useState(false);
 
   async function capture(source: Source) {
-    if (!(await mayPick(source)))
-      return showAlert(
-        t('permission_required'),
-        t(
-          source === 'camera'
-            ? 'x_handover_photo_cap_camera_access_is_needed_to'
-            : 'x_handover_photo_cap_photo_library_access_is_needed',
-        ),
-      );
+    if (source === 'camera' && !(await mayUseCamera()))
+      return showAlert(t('permission_required'), t('x_handover_photo_cap_camera_access_is_needed_to'));
     try {
       const [photo] = await pick(source, { quality: 0.75 });
       if (!photo) return;

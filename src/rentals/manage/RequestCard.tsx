@@ -58,7 +58,9 @@ export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespo
   const { status, rental_items: item } = request;
   const isOwner = roleIn(request, uid) === 'owner';
   const now = useNow(60_000);
-  const overdue = isOut(request) ? -(daysLeft(request.end_date, now) ?? 0) : 0;
+  // A stay runs on after the months that were asked for, and nobody brings back a day's work.
+  const isToReturn = isOut(request) && request.flow_bucket === 'short_term';
+  const overdue = isToReturn ? -(daysLeft(request.end_date, now) ?? 0) : 0;
   const liveDispute = dispute && isLiveDispute(dispute) ? dispute : undefined;
   // Only the owner approves, and only the renter pays.
   const isOthersTurn = status === (isOwner ? 'approved' : 'pending');
@@ -192,10 +194,7 @@ function Terms({ request, isOwner }: { request: RentalRequest; isOwner: boolean 
         </Text>
       )}
       {deposit > 0 && <FactRow label={t('rm_deposit')} value={t('rm_deposit_settled_inline', { amount: deposit })} />}
-      <FactRow
-        label={t('rm_deposit_mode')}
-        value={t(request.deposit_mode === 'none' ? 'rm_no_deposit' : 'rm_settled_directly')}
-      />
+      <FactRow label={t('rm_deposit_mode')} value={t(hasDeposit(request) ? 'rm_settled_directly' : 'rm_no_deposit')} />
       <FactRow label={t('rm_payment')} value={t('rm_paid_directly')} />
     </Stack>
   );

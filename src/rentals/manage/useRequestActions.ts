@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { at, type TextKey } from '@/design/texts/rentals';
-import { showAlert } from '@/platform/alert';
 import { useDisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { type ActionContext, type OnAction, requestActions, type StepSheet } from './requestActions';
 import { roleIn } from './requestFacts';
@@ -24,7 +23,7 @@ export function useRequestActions(uid: string, reload: () => unknown) {
     step().then(onChanged, (error) => {
       // A refusal mostly means that the other side has moved first.
       onChanged();
-      showAlert(at('err_title_generic', lang), friendlyError(error, lang, at(failed, lang)));
+      showFailure(at('err_title_generic', lang), error, lang, at(failed, lang));
     });
   }
 

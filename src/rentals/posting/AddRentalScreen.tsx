@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
@@ -37,7 +38,7 @@ export function AddRentalScreen() {
   const navigation = useNavigation();
   const wizard = useRentalForm(useRoute<RouteProp<RootRoutes, 'AddRental'>>().params?.prefill);
   const { draft } = wizard;
-  const [{ step, reached }, setProgress] = useState({ step: 1, reached: 1 });
+  const [{ step, reached }, setProgress] = useFormState('progress', { step: 1, reached: 1 });
   const goTo = (next: number) => setProgress((old) => ({ step: next, reached: Math.max(old.reached, next) }));
 
   const disclaimer = useDisclaimerGate();
@@ -75,6 +76,7 @@ export function AddRentalScreen() {
         steps={STEPS.map(([label, icon]) => ({ label: t(label), icon }))}
         step={step - 1}
         jumps={{ last: submitting ? -1 : reached - 1, onStep: (place) => goTo(place + 1) }}
+        post={{ module: 'rentals', cost: wizard.fee.fee }}
         missing={submitting ? { text: t('ar_publishing') } : missing}
         back={{ label: t(step === STEP.category ? 'cancel' : 'back'), disabled: submitting, onPress: back }}
         next={

@@ -52,23 +52,25 @@ export function DetailsStep({ draft, change, schema, neighborhoods, neighborhood
           onChange={(descriptionText) => change({ descriptionText })}
         />
       </Question>
-      <Asked name="neighborhood">
-        <Question required label={`${t('ar_f_location')} (${cityLabel})`}>
-          <SearchablePicker
-            required
-            lang={lang}
-            title={t('ar_f_pick_area')}
-            searchPlaceholder={t('df_find_area')}
-            items={neighborhoods.options}
-            loading={neighborhoods.loading}
-            value={neighborhood?.id}
-            onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
-            triggerLabel={neighborhood?.label ?? t('ar_f_pick_area')}
-            triggerLeadingIcon="location-outline"
-            isPlaceholder={!neighborhood}
-          />
-        </Question>
-      </Asked>
+      {!neighborhoods.isNone && (
+        <Asked name="neighborhood">
+          <Question required label={`${t('ar_f_location')} (${cityLabel})`}>
+            <SearchablePicker
+              required
+              lang={lang}
+              title={t('ar_f_pick_area')}
+              searchPlaceholder={t('df_find_area')}
+              items={neighborhoods.options}
+              loading={neighborhoods.loading}
+              value={neighborhood?.id}
+              onChange={(item) => change({ neighborhoodId: item && String(item.id) })}
+              triggerLabel={neighborhood?.label ?? t('ar_f_pick_area')}
+              triggerLeadingIcon="location-outline"
+              isPlaceholder={!neighborhood}
+            />
+          </Question>
+        </Asked>
+      )}
       {schema.status !== 'missing' && (
         <LoadState status={schema.status} error={schema.error} onRetry={schema.reload}>
           <CategoryQuestions {...{ draft, change }} />

@@ -11,7 +11,7 @@ import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick } from '@/platform/picker';
+import { pick } from '@/platform/picker';
 import { MOST_PICKED_PHOTOS } from './rentalForm';
 import { StepHeading } from './StepHeading';
 import type { Wizard } from './useRentalForm';
@@ -22,8 +22,6 @@ export function PhotosStep({ draft: { photos }, change, addPhoto }: Wizard) {
 
   async function pickPhoto() {
     try {
-      if (!(await mayPick('gallery')))
-        return showAlert(t('permission_required'), t('x_add_rental_we_need_photo_library_access'));
       const [photo] = await pick('gallery', { quality: 0.7 });
       if (photo) addPhoto(photo.uri);
     } catch {

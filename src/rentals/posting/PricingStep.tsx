@@ -55,7 +55,7 @@ export function PricingStep({ draft, change, fee, categories }: Wizard) {
           <RupeeField
             label={t(`ar_price_${pricingUnit}`)}
             value={draft.pricePerUnit}
-            onChange={(pricePerUnit) => change({ pricePerUnit })}
+            onChange={(pricePerUnit) => change({ pricePerUnit, priceUnit: pricingUnit })}
           />
         </Asked>
       )}

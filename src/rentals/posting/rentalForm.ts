@@ -29,6 +29,8 @@ export const EMPTY_FORM = {
   descriptionText: '',
   neighborhoodId: null as string | null,
   pricePerUnit: '',
+  /** What the price was written for. Another kind of thing may be let by the month in place of the day. */
+  priceUnit: null as PricingUnit | null,
   securityDeposit: '',
   lateFeePerDay: '',
   months: 1,
@@ -44,6 +46,8 @@ export type Draft = RentalForm & {
   schema: RentalCategorySchema | null;
   isSchemaLoading: boolean;
   feePerMonth: number | null;
+  /** The city lists no neighbourhoods. */
+  hasNoAreas?: boolean;
 };
 
 /** What the quick post has heard and photographed already. */
@@ -101,7 +105,7 @@ export function problemAt(step: number, draft: Draft, lang: string): Missing | u
     return say('x_add_rental_add_at_least_3_photos', 'photos');
   if (step === STEP.details) {
     if (!draft.title.trim()) return say('x_add_rental_give_your_listing_a_title', 'title');
-    if (!draft.neighborhoodId) return say('x_add_rental_pick_the_neighborhood', 'neighborhood');
+    if (!draft.neighborhoodId && !draft.hasNoAreas) return say('x_add_rental_pick_the_neighborhood', 'neighborhood');
     if (draft.isSchemaLoading) return say('x_add_rental_loading_the_right_questions');
     const [problem] = Object.entries(validateMagicForm(schema?.fields, draft.values, lang));
     return problem && { field: problem[0], text: problem[1] };

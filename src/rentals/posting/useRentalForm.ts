@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useFormState } from '@/design/forms/useFormState';
 import { useLanguage } from '@/design/language/language';
 import { cityName } from '@/lib/api/city';
 import { getCategorySchemaOrThrow } from '@/lib/api/rentals/categories';
@@ -9,7 +9,7 @@ import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { usePrice } from '@/shared/credits/usePrice';
 import { useCity } from '@/state/CityProvider';
 import { useRentalCategoryTree } from '../useRentalCategories';
-import { type Draft, formFrom, MOST_PICKED_PHOTOS, type RentalForm } from './rentalForm';
+import { type Draft, formFrom, MOST_PICKED_PHOTOS, pricingUnitOf, type RentalForm } from './rentalForm';
 export type Wizard = ReturnType<typeof useRentalForm>;
 
 /** The owner's answers, and the categories, questions, fee and neighbourhoods that go with them. */
@@ -17,7 +17,7 @@ export function useRentalForm(prefill?: Record<string, unknown>) {
   const { lang } = useLanguage();
   const city = useCity().selectedCity;
   const cityId = city?.id;
-  const [form, setForm] = useState(() => formFrom(prefill));
+  const [form, setForm] = useFormState('form', () => formFrom(prefill));
   const { category, subcategory } = form;
 
   const categories = useRentalCategoryTree();
@@ -36,7 +36,7 @@ export function useRentalForm(prefill?: Record<string, unknown>) {
   // Another city doesn't know it.
   const neighborhood = neighborhoods.options.find(({ id }) => id === form.neighborhoodId);
 
-  const draft: Draft = {
+  const answers: Draft = {
     ...form,
     values: applyDefaults(schema.item?.fields, form.values),
     neighborhoodId: neighborhood?.id ?? null,
@@ -44,7 +44,10 @@ export function useRentalForm(prefill?: Record<string, unknown>) {
     schema: schema.item,
     isSchemaLoading: schema.status === 'loading',
     feePerMonth: fee.each,
+    hasNoAreas: neighborhoods.isNone,
   };
+  const keepsPrice = form.priceUnit === null || form.priceUnit === pricingUnitOf(answers);
+  const draft = keepsPrice ? answers : { ...answers, pricePerUnit: '' };
 
   const change = (changes: Partial<RentalForm>) => setForm((old) => ({ ...old, ...changes }));
   const chooseItemType = (id: string | null) => change({ subcategory: id, values: {}, errors: {} });

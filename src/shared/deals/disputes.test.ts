@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type DealDispute, disputeAwaitsMyReply, disputeCountdown } from './disputes';
+import { type DealDispute, decisionWord, disputeAwaitsMyReply, disputeCountdown } from './disputes';
 
 const NOW = Date.parse('2026-01-05T10:00:00Z');
 const closingIn = (minutes: number): DealDispute => ({
@@ -33,4 +33,15 @@ it.each<[Partial<DealDispute>, boolean, boolean]>([
     awaits,
     hasChip,
   ]);
+});
+
+it.each([
+  ['open', null, null, null],
+  ['resolved', 'favour_filer', 'Decided in your favour', 'Decided for the other side'],
+  ['resolved', 'favour_accused', 'Decided for the other side', 'Decided in your favour'],
+  ['dismissed', 'dismiss', 'Decided for the other side', 'Decided in your favour'],
+  ['resolved', 'split', 'Each of you was partly right', 'Each of you was partly right'],
+])('each side reads for whom a dispute was decided: %s %s', (status, resolution, filer, accused) => {
+  const dispute = { filed_by: 'filer', status, resolution };
+  expect([decisionWord(dispute, 'filer', 'en'), decisionWord(dispute, 'accused', 'en')]).toEqual([filer, accused]);
 });

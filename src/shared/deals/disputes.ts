@@ -22,6 +22,17 @@ export function filedEarlier(error: unknown): 'earlier' {
 export const isLiveDispute = ({ status }: Pick<DealDispute, 'status'>) =>
   ['open', 'responded', 'under_review'].includes(status);
 
+type Decided = { filed_by: string | null; status: string; resolution: string | null };
+
+/** For whom a dispute was decided, as one side reads it; null while it is open. */
+export function decisionWord({ filed_by, status, resolution }: Decided, uid: string, lang: string): string | null {
+  if (isLiveDispute({ status })) return null;
+  if (resolution === 'timed_out') return at('dsp_undecided', lang);
+  if (resolution === 'split') return at('dsp_both_right', lang);
+  const isForFiler = status !== 'dismissed' && resolution !== 'favour_accused';
+  return at(isForFiler === (filed_by === uid) ? 'dsp_for_you' : 'dsp_for_other', lang);
+}
+
 const isUnanswered = (dispute: DealDispute) => !dispute.response_text?.trim();
 
 /** A late reply is still taken, so the clock plays no part. */

@@ -161,13 +161,16 @@ return (
   )
 );
 
--- A listing that is not live is still there for its owner, its renters and staff. (In plpgsql, which plans it once and not
+-- A listing that is not live is still there for its owner, its renters and staff, and until their unlock ends for whoever has
+-- paid for its contact, unless it was taken down. (In plpgsql, which plans it once and not
 -- for each of an owner's listings.)
 create function public.rental_is_shown(p_item_id uuid) returns boolean language plpgsql stable set search_path = '' as $$
 begin
   return exists (select from public.v_rental_items_card where id = p_item_id)
     or exists (select from public.rental_items where id = p_item_id and (owner_id = auth.uid() or public.is_moderator(city_id)))
-    or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid());
+    or exists (select from public.rental_requests where item_id = p_item_id and renter_id = auth.uid())
+    or exists (select from public.rental_items where id = p_item_id and taken_down_at is null)
+      and public.rental_unlocked_until(p_item_id) is not null;
 end $$;
 
 -- The owner's terms as a renter reads and accepts them: with the fee for a late return, which the form asks for apart. The

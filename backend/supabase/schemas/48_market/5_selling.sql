@@ -126,7 +126,8 @@ end $$;
 create function public.marketplace_edit_listing(
   p_listing_id uuid, p_title text default null, p_description text default null, p_price_inr integer default null,
   p_condition text default null, p_is_negotiable boolean default null, p_pickup_location text default null,
-  p_images text[] default null
+  p_images text[] default null, p_moves_pin boolean default false, p_latitude float8 default null,
+  p_longitude float8 default null, p_location_label text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing constant public.market_listings := public.market_require_own(p_listing_id);
@@ -142,6 +143,10 @@ begin
     condition = coalesce(p_condition, condition),
     is_negotiable = coalesce(p_is_negotiable, is_negotiable),
     pickup_location = nullif(coalesce(p_pickup_location, pickup_location), ''),
+    -- Buyers pay for the place: an old pin goes with a seller who has moved, also where there is no new one.
+    latitude = case when p_moves_pin then p_latitude else latitude end,
+    longitude = case when p_moves_pin then p_longitude else longitude end,
+    location_label = case when p_moves_pin then nullif(left(trim(p_location_label), 500), '') else location_label end,
     images = case
       when p_images is null or p_images = images then images else public.market_checked_photos(p_images, pricing.min_photos)
     end,

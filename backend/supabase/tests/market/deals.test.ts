@@ -2,7 +2,7 @@ import pg from 'pg';
 import { expect, test, vi } from 'vitest';
 import { BUYER, openMarket, RIVAL, SELLER, STRANGER } from './support';
 
-const { backend, rows, one, as, balance, call, list, offer, accept, confirm, status } = openMarket();
+const { backend, rows, one, as, balance, call, list, offer, accept, confirm, status, letPass } = openMarket();
 const counter = (who: string, id: string, price: number, more: object = {}) =>
   call(who, 'counter_offer', { p_offer_id: id, p_new_price: price, ...more });
 const sold = (listing: string) => one('select quantity_sold from market_listings where id = $1', listing);
@@ -26,7 +26,9 @@ const STEPS: [step: string, args: object, parties: string[], moves: Record<strin
     'offer_cancel',
     {},
     [BUYER, SELLER],
-    { pending: 'cancelled', accepted: 'cancelled', meetup_set: 'cancelled', cancelled: 'cancelled' },
+    Object.fromEntries(
+      ['pending', 'accepted', 'meetup_set', 'disputed', 'cancelled'].map((from) => [from, 'cancelled']),
+    ),
   ],
   ['file_dispute', COMPLAINT, [BUYER, SELLER], { accepted: 'disputed', meetup_set: 'disputed', completed: 'disputed' }],
   ['rate_user', { p_overall_score: 8 }, [BUYER, SELLER], { completed: 'completed' }],
@@ -120,7 +122,12 @@ test('cancelling an accepted deal frees its units and costs 20 reputation, once'
   const listing = await list();
   const id = await offer(listing);
   await accept(id);
-  expect(await offer(listing, RIVAL)).toBe('not_enough_units');
+  // Nobody pays for what is promised to somebody else.
+  expect(await call(RIVAL, 'unlock_chat', { p_listing_id: listing })).toBe('listing_promised');
+  expect(await call(RIVAL, 'get_listing_detail', { p_listing_id: listing })).toMatchObject({
+    units_free: 0,
+    quote: { ok: false, reason: 'listing_promised' },
+  });
   await Promise.all([1, 2].map(() => call(BUYER, 'offer_cancel', { p_offer_id: id })));
   expect(await rows('select cause, reputation_change from standing_changes where item_id = $1', listing)).toEqual([
     { cause: 'cancel_late', reputation_change: -20 },
@@ -129,16 +136,6 @@ test('cancelling an accepted deal frees its units and costs 20 reputation, once'
 });
 
 const reputation = (handle: string) => one('select reputation from profiles where handle = $1', handle);
-async function letPass(id: string, days: number) {
-  await rows(
-    `update marketplace_offers set updated_at = updated_at - $2 * interval '1 day', meetup_time = meetup_time - $2 * interval '1 day',
-      first_confirmed_at = first_confirmed_at - $2 * interval '1 day' where id = $1`,
-    id,
-    days,
-  );
-  for (const job of ['end_silent_market_deals', 'remind_of_market_deadlines']) await backend().runJob(job);
-}
-
 test.each<[string, [step: string, args: object][], days: number, to: string]>([
   ['the seller has accepted', [], 14, 'cancelled'],
   [
@@ -182,8 +179,13 @@ test('the clock and a seller who confirms another deal don’t wait for each oth
   for (const listing of listings) {
     const id = await offer(listing);
     await accept(id);
-    await rows(`update marketplace_offers set first_confirmed_at = now() - interval '8 days' where id = $1`, id);
+    await rows(
+      `update marketplace_offers set first_confirmed_at = now() - interval '8 days', seller_confirmed = true where id = $1`,
+      id,
+    );
   }
+  await backend().runJob('remind_of_market_deadlines');
+  await rows(`update marketplace_offers set reminded_at = reminded_at - interval '1 day'`);
   const tap = new pg.Client({ connectionString: backend().db.url });
   await tap.connect();
   await tap.query('begin');
@@ -220,7 +222,8 @@ test('who was blocked, or right about a dispute, leaves the deal for nothing; a 
     expect(foretold).toBe(before - Number(await reputation(SELLER)));
     return foretold;
   };
-  const [noShow, won, lost, blocked] = [await agreed(), await agreed(), await agreed(), await agreed()];
+  const [noShow, won, lost] = [await agreed(), await agreed(), await agreed()];
+  const [blocked, held, old] = [await agreed(), await agreed(), await agreed()];
   await dispute(noShow, 'buyer_no_show', 'favour_filer');
   expect(await status(noShow)).toBe('cancelled');
   await dispute(won, 'payment_issue', 'favour_filer');
@@ -234,6 +237,11 @@ test('who was blocked, or right about a dispute, leaves the deal for nothing; a 
   await buyer.rpc('chat_block_user', { p_other });
   expect(await costOfLeaving(blocked)).toBe(0);
   await buyer.rpc('chat_block_user', { p_other, p_block: false });
+  await rows(`update profiles set is_frozen = true where handle = $1`, BUYER);
+  expect(await costOfLeaving(held)).toBe(0);
+  await rows(`update profiles set is_frozen = false where handle = $1`, BUYER);
+  await rows(`update marketplace_offers set accepted_at = now() - interval '14 days' where id = $1`, old);
+  expect(await costOfLeaving(old)).toBe(0);
 });
 
 test('a fixed price is taken as it is, for all units; a listing without a price takes any', async () => {
@@ -378,7 +386,70 @@ test('a dispute costs 10 NC once, goes under review, is dismissed in time, and b
   await rows('update marketplace_disputes set dismiss_at = now() where id = $1', dispute);
   await backend().runJob('dismiss_market_disputes');
   expect([await standing(), await status(id), await sold(listing)]).toEqual(['dismissed', 'completed', 1]);
+
+  // Nobody has decided it, so it can be filed again. What the staff have decided can't, but for the other side.
+  const again = await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT });
   expect(await call(SELLER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toBe('deal_already_disputed');
+  await call('admin', 'dispute_resolve', { p_dispute_id: again, p_resolution: 'favour_accused' });
+  expect(await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toBe('deal_already_disputed');
+  expect(await call(SELLER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toMatch(/^[\w-]{36}$/);
+});
+
+test.each([
+  ['the staff say that the buyer is right', 'favour_filer'],
+  ['nobody decides it', null],
+])(
+  'a seller says that the sale is done, the buyer that nothing came, and %s: the clock completes no sale',
+  async (_, won) => {
+    const listing = await list();
+    const id = await offer(listing);
+    await accept(id);
+    await call(SELLER, 'offer_complete', { p_offer_id: id });
+    expect(await call(SELLER, 'offer_cancel', { p_offer_id: id })).toBe('offer_confirmed');
+    const before = await reputation(SELLER);
+    const filed = await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT, p_reason: 'payment_issue' });
+    if (won) await call('admin', 'dispute_resolve', { p_dispute_id: filed, p_resolution: won });
+    await letPass(id, 40, 4);
+    expect([await status(id), await sold(listing), await reputation(SELLER)]).toEqual(['cancelled', 0, before]);
+  },
+);
+
+test('after days without the clock, nobody loses a deal of which they haven’t been reminded', async () => {
+  const id = await offer(await list());
+  await accept(id);
+  await letPass(id, 16, 16);
+  expect(await status(id)).toBe('accepted');
+  await letPass(id, 1);
+  expect(await status(id)).toBe('cancelled');
+});
+
+test('a seller takes an advance and cancels: the buyer complains, the piece is free, and the sale stays cancelled', async () => {
+  const listing = await list();
+  const id = await offer(listing);
+  await accept(id);
+  await call(SELLER, 'offer_cancel', { p_offer_id: id });
+  const filed = await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT, p_reason: 'payment_issue' });
+  expect([await status(id), await status(await offer(listing, RIVAL))]).toEqual(['cancelled', 'pending']);
+  await call('admin', 'dispute_resolve', { p_dispute_id: filed, p_resolution: 'favour_filer' });
+  expect(await status(id)).toBe('cancelled');
+});
+
+test('inside a deal its terms stay open, also in a dispute, without an unlock and below the level for contacts', async () => {
+  const listing = await list({ p_pickup_location: 'Behind the banyan', p_contact_phone: '+919876543210' });
+  const id = await offer(listing);
+  const seen = async () => {
+    const { listing: shown, contact } = await call(BUYER, 'get_listing_detail', { p_listing_id: listing });
+    return [shown.price_inr, shown.pickup_location, contact?.phone ?? null];
+  };
+  await accept(id);
+  const open = [1517, 'Behind the banyan', '+919876543210'];
+  await rows(`update item_unlocks set expires_at = now() - interval '1 day' where item_id = $1`, listing);
+  await rows(`update market_listings set status = 'unlisted' where id = $1`, listing);
+  expect(await seen()).toEqual(open);
+  await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT });
+  expect(await seen()).toEqual(open);
+  await call(SELLER, 'offer_cancel', { p_offer_id: id });
+  expect(await seen()).toEqual([null, null, null]);
 });
 
 test('a disputed deal does not go on where its listing was taken down meanwhile', async () => {

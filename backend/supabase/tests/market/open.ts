@@ -28,6 +28,7 @@ export default {
     v_premier_sellers: 'a distinction that others see',
     v_user_response_time: 'a figure that buyers see',
   },
+  tells: { marketplace_comments: 'the seller hears of a question, and who asked of the answer' },
   blockedAdd: { user_views: 'only they see where they have looked' },
   changed: {
     'market_listings.view_count': 'a counter',

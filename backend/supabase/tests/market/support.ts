@@ -1,6 +1,7 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll } from 'vitest';
 import { type TestBackend, testBackend } from '../../../local/testing';
+import { earlier } from '../community/earlier';
 
 export const [SELLER, BUYER, RIVAL, STRANGER] = ['sanjay_kesar', 'neha_agarwal', 'aisha_rizvi', 'alok_shukla'];
 export const PHOTOS = ['a', 'b', 'c'].map((name) => `http://localhost:1/files/marketplace-photos/someone/${name}.jpg`);
@@ -52,5 +53,19 @@ export function openMarket() {
     Promise.all([BUYER, SELLER].map((who) => call(who, 'offer_complete', { p_offer_id: id })));
   const status = (id: string) => one('select status from marketplace_offers where id = $1', id);
 
-  return { backend: () => backend, rows, one, set, as, balance, call, list, offer, accept, confirm, status };
+  /** So many days go by for one offer, and the clock's jobs run whenever `leap` of them are over. */
+  async function letPass(id: string, days: number, leap = 1) {
+    for (let passed = 0; passed < days; passed += leap) {
+      await earlier(backend.db, 'marketplace_offers', 'id', id, leap);
+      for (const table of ['marketplace_messages', 'marketplace_disputes'])
+        await earlier(backend.db, table, 'offer_id', id, leap);
+      for (const job of [
+        ...['expire_market_offers', 'review_market_disputes', 'dismiss_market_disputes'],
+        ...['remind_of_market_deadlines', 'end_silent_market_deals'],
+      ])
+        await backend.runJob(job);
+    }
+  }
+
+  return { backend: () => backend, letPass, rows, one, set, as, balance, call, list, offer, accept, confirm, status };
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { type Person, signedIn } from '../chat/people';
 import { refused, rentalsWorld } from './support';
 
-const { world, one, rows, must, requestIn, balance } = rentalsWorld();
+const { world, one, rows, must, post, requestIn, balance, letPass } = rentalsWorld();
 const file = (person: Person, id: string, p_description = 'The lens is cracked', p_max_fee_nc = 10) =>
   person.call('rentals_file_dispute', {
     p_request_id: id,
@@ -95,6 +95,41 @@ test.each([
     where user_id = $1 and type = 'rental_disputed' and action_data ->> 'request_id' = $2 order by created_at desc limit 1`;
   for (const person of [owner, renter])
     expect(await one(told, person.id, request)).toEqual({ deep_link: null, tab: 'disputes' });
+});
+
+test('what an owner rightly said was never returned stays out of the stock; a wrong word that all is done is taken back', async () => {
+  const { owner, renter } = world;
+  const decide = async (person: Person, id: string, p_reason: string) => {
+    const words = { p_request_id: id, p_reason, p_description: 'It is not here' };
+    const { dispute_id } = await must(person, 'rentals_file_dispute', words);
+    const decision = { p_dispute_id: dispute_id, p_outcome: 'favour_filer' };
+    await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', decision);
+    return one('select * from rental_requests where id = $1', id);
+  };
+  const item = await post();
+  const lost = await requestIn('active', item);
+  expect(await decide(owner, lost, 'item_not_returned')).toMatchObject({
+    status: 'completed',
+    renter_completed: false,
+    owner_completed: false,
+  });
+  expect(await renter.call('rentals_item_detail', { p_item_id: item })).toMatchObject({ is_available_now: false });
+
+  const other = await post();
+  const closed = await requestIn('return_initiated', other);
+  await letPass(closed, 20, 4);
+  const isFree = async () => (await renter.call('rentals_item_detail', { p_item_id: other })).is_available_now;
+  expect(await isFree()).toBe(true);
+  await decide(owner, closed, 'item_not_returned');
+  expect(await isFree()).toBe(false);
+
+  const damaged = await requestIn('return_initiated');
+  await must(renter, 'rentals_request_complete', { p_request_id: damaged });
+  expect(await decide(owner, damaged, 'item_damaged')).toMatchObject({
+    status: 'return_initiated',
+    renter_completed: false,
+    first_completed_at: null,
+  });
 });
 
 test("a rental and its dispute outlive the owner's account, the address does not", async () => {

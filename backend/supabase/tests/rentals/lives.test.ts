@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { Person } from '../chat/people';
+import { type Person, signedIn } from '../chat/people';
 import { HOSTEL, refused, rentalsWorld } from './support';
 
-const { world, one, rows, must, post, ask, requestIn, request, codeOf } = rentalsWorld();
+const { world, one, rows, must, post, ask, requestIn, request, codeOf, letPass } = rentalsWorld();
 const take = (person: Person, name: string, id: string, more = {}) => person.call(name, { p_request_id: id, ...more });
 const taken = async (itemId: string) =>
   (await one('select units_occupied from rental_items where id = $1', itemId)).units_occupied;
@@ -43,29 +43,6 @@ test('without a deposit, accepting the terms fixes the price and opens the picku
   ).toEqual([]);
 });
 
-/** So many days go by for one rental, and the clock's jobs run on each. */
-async function letPass(id: string, days: number) {
-  for (let passed = 0; passed < days; passed++) {
-    await one(
-      `update rental_requests set
-        created_at = created_at - interval '1 day', start_date = start_date - 1, end_date = end_date - 1,
-        approved_at = approved_at - interval '1 day', agreement_accepted_at = agreement_accepted_at - interval '1 day',
-        deposit_promised_at = deposit_promised_at - interval '1 day',
-        deposit_received_at = deposit_received_at - interval '1 day',
-        return_initiated_at = return_initiated_at - interval '1 day', first_completed_at = first_completed_at - interval '1 day',
-        deposit_returned_at = deposit_returned_at - interval '1 day', reminded_of = reminded_of - interval '1 day'
-      where id = $1`,
-      id,
-    );
-    for (const job of [
-      'rental_remind_of_deadlines',
-      'rental_handover_mark_unverified',
-      'rentals_auto_timeout_unactivated',
-      'rentals_auto_complete_stale',
-    ])
-      await world.backend.runJob(job);
-  }
-}
 const remindersOf = async (id: string) =>
   (
     await one(
@@ -84,7 +61,8 @@ test.each<
   ['approved', {}, ['renter', 'rentals_request_accept_agreement'], 'cancelled', 4],
   ['deposit_paid', { p_security_deposit_paise: 0 }, null, 'cancelled', 4],
   ['active', {}, null, 'completed', 13],
-  ['active', {}, ['renter', 'rentals_request_initiate_return'], 'completed', 7],
+  // Pressed too early, it takes nothing of the days that were rented.
+  ['active', {}, ['renter', 'rentals_request_initiate_return'], 'completed', 12],
   ['return_initiated', {}, ['owner', 'rentals_request_complete'], 'completed', 7],
   ['active', { p_pricing_unit: 'month' }, ['owner', 'rentals_request_complete'], 'completed', 7],
 ])('nobody acts on what is %s %o %o: it is %s after %i days, not before', async (from, form, lastStep, to, days) => {
@@ -119,7 +97,7 @@ test('an owner who approves at the last moment leaves the renter two days for th
   expect((await request(id)).status).toBe('cancelled');
 });
 
-test('a deposit for what was never picked up stays owed; once returned, the renter’s silence ends the request', async () => {
+test('a deposit for what was never picked up stays owed until it is returned, or the dispute about it decided', async () => {
   const { owner, renter } = world;
   const id = await requestIn('deposit_paid');
   await letPass(id, 9);
@@ -133,14 +111,8 @@ test('a deposit for what was never picked up stays owed; once returned, the rent
   const { dispute_id } = await take(renter, 'rentals_file_dispute', id, dispute);
   await letPass(id, 10);
   expect((await request(id)).is_closed).toBe(false);
-  await one(
-    `update rental_disputes set status = 'resolved', resolved_at = now() - interval '6 days' where id = $1`,
-    dispute_id,
-  );
-  await letPass(id, 1);
-  expect((await request(id)).is_closed).toBe(false);
-  await one(`update rental_disputes set resolved_at = now() - interval '7 days' where id = $1`, dispute_id);
-  await letPass(id, 1);
+  const admin = await signedIn(world.backend, 'admin');
+  await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id: dispute_id, p_outcome: 'favour_filer' });
   expect((await request(id)).status).toBe('cancelled');
 });
 

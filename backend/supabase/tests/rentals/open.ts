@@ -37,6 +37,7 @@ export default {
     rental_full_days: 'not granted: what rental_availability is made of',
     rental_availability: 'the days that are booked, but not by whom',
   },
+  tells: { rental_comments: 'the owner hears of a comment, and who wrote of the answer' },
   read: {
     v_rental_items_card: 'a listing names its owner',
     v_rental_items_teaser: 'a listing names its owner',

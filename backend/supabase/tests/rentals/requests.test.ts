@@ -4,7 +4,7 @@ import { monthsToEndDate, quote } from '../../../../src/rentals/public/rentalPri
 import type { Person } from '../chat/people';
 import { day, HOSTEL, refused, rentalsWorld } from './support';
 
-const { world, one, rows, must, post, ask, requestIn, request, codeOf, balance, told } = rentalsWorld();
+const { world, one, rows, must, post, ask, requestIn, request, codeOf, balance, told, letPass } = rentalsWorld();
 const take = (person: Person, name: string, id: string, more = {}) => person.call(name, { p_request_id: id, ...more });
 const statusOf = async (id: string) => (await request(id)).status;
 const cardsOf = async (id: string) =>
@@ -250,12 +250,35 @@ test('a stay by the month is completed from active, and frees its room, never be
   expect([await statusOf(id), await taken(item)]).toEqual(['completed', 1]);
 });
 
-test('a worker is taken for as long as the work lasts', async () => {
+test('a worker is taken on the days of the work, and free to be asked for all others', async () => {
   const item = await post({ p_category: 'manpower', p_subcategory: 'skilled_worker' });
-  const id = await requestIn('active', item);
-  expect([await taken(item), await ask(item, {}, world.other)]).toEqual([1, refused('no_units_left')]);
-  for (const person of [world.owner, world.renter]) await take(person, 'rentals_request_complete', id);
-  expect(await taken(item)).toBe(0);
+  await requestIn('active', item);
+  expect([await taken(item), await ask(item, {}, world.other)]).toEqual([0, refused('rental_dates_taken')]);
+  expect(await ask(item, { p_start_date: day(6), p_end_date: day(7) }, world.other)).toMatchObject({ ok: true });
+});
+
+test('a stay that runs on past its month keeps its room', async () => {
+  const item = await post({ ...HOSTEL, p_units: [{ label: 'Single', price_paise: 800_000, units_total: 2 }] });
+  const [room] = await world.owner.call('rentals_get_units', { p_item_id: item });
+  const stay = await requestIn('active', item, { p_unit_id: room.id });
+  await one('update rental_requests set start_date = start_date - 40, end_date = end_date - 40 where id = $1', stay);
+  expect(await blockedDays(item)).toEqual([]);
+  const { request_id } = await ask(item, { p_unit_id: room.id }, world.other);
+  await take(world.owner, 'rentals_request_owner_decide', request_id, { p_approve: true });
+  expect([...new Set(await blockedDays(item))].slice(0, 3)).toEqual([day(2), day(3), day(4)]);
+});
+
+test('what its owner has counted as free by hand is not freed again by the older rental', async () => {
+  const item = await post();
+  const older = await requestIn('active', item);
+  await must(world.owner, 'rentals_item_set_units', { p_item_id: item, p_total: 1, p_occupied: 0 });
+  expect(await blockedDays(item)).toEqual([]);
+  const { request_id } = await ask(item, {}, world.other);
+  await one(`update rental_requests set status = 'active', picked_up_at = now() where id = $1`, request_id);
+  await one('select rental_occupy(request, 1) from rental_requests as request where id = $1', request_id);
+  await take(world.renter, 'rentals_request_initiate_return', older);
+  for (const person of [world.owner, world.renter]) await take(person, 'rentals_request_complete', older);
+  expect(await taken(item)).toBe(1);
 });
 
 test('of two overlapping requests for one scooter, approved at once, one is told that the dates are taken', async () => {
@@ -268,6 +291,57 @@ test('of two overlapping requests for one scooter, approved at once, one is told
   expect(replies).toContainEqual(expect.objectContaining({ status: 'approved' }));
 });
 
+const lastTold = async (person: Person, requestId: string) =>
+  (
+    await one(
+      `select translations -> 'en' ->> 'title' as title from notifications
+       where user_id = $1 and action_data ->> 'request_id' = $2 order by created_at desc limit 1`,
+      person.id,
+      requestId,
+    )
+  )?.title;
+
+test('whoever asked for days that go to somebody else hears it, and nobody else', async () => {
+  const { owner, renter, other } = world;
+  const item = await post();
+  const given = await ask(item);
+  const overlapping = await ask(item, { p_start_date: day(4), p_end_date: day(6) }, other);
+  const elsewhere = await ask(await post(), {}, other);
+  await must(owner, 'rentals_request_owner_decide', { p_request_id: given.request_id, p_approve: true });
+  expect(await lastTold(renter, given.request_id)).toBe('The owner said yes');
+  expect(await lastTold(other, overlapping.request_id)).toBe('Your days went to somebody else');
+  expect(await lastTold(other, elsewhere.request_id)).toBeUndefined();
+});
+
+test('a request that runs out says whether the owner has answered', async () => {
+  const [silent, spoken] = [await requestIn('pending'), await requestIn('pending')];
+  await take(world.owner, 'rentals_send_message', spoken, { p_message: 'Perhaps' });
+  for (const id of [silent, spoken]) await letPass(id, 4);
+  expect([await statusOf(silent), await statusOf(spoken)]).toEqual(['cancelled', 'cancelled']);
+  expect(await lastTold(world.renter, silent)).toBe('No answer in time');
+  expect(await lastTold(world.renter, spoken)).toBe('The request has run out');
+});
+
+test('whoever has a booking reads its terms and place, whatever became of the unlock, the stock and the listing', async () => {
+  const item = await post({ p_terms_text: 'No beach', p_pickup_location: 'Behind the banyan' });
+  const id = await requestIn('active', item);
+  await one(`update item_unlocks set expires_at = now() - interval '1 day' where item_id = $1`, item);
+  await one('update rental_items set is_active = false where id = $1', item);
+  const seen = () => world.renter.call('rentals_item_detail', { p_item_id: item });
+  expect(await seen()).toMatchObject({ has_deal: true, terms_text: 'No beach', pickup_location: 'Behind the banyan' });
+  await take(world.renter, 'rentals_request_initiate_return', id);
+  for (const person of [world.owner, world.renter]) await take(person, 'rentals_request_complete', id);
+  expect(await seen()).toMatchObject({ has_deal: false, terms_text: null, pickup_location: null });
+});
+
+test('a listing that was taken down takes no promise of a deposit any more', async () => {
+  const item = await post();
+  const id = await requestIn('approved', item);
+  await must(world.renter, 'rentals_request_accept_agreement', { p_request_id: id });
+  await one('update rental_items set taken_down_at = now() where id = $1', item);
+  expect(await take(world.renter, 'rentals_request_promise_cash_deposit', id)).toEqual(refused('rental_listing_gone'));
+});
+
 test('a booking blocks its days without the last, and only where no stock is left', async () => {
   const item = await post();
   await requestIn('approved', item);
@@ -278,18 +352,17 @@ test('a booking blocks its days without the last, and only where no stock is lef
   expect(await blockedDays(item)).toEqual([]);
 });
 
-test('cancelled after the deposit, it stays until both have confirmed the return; then its days are free', async () => {
+test('cancelled after the deposit, it stays until the renter has that back; then its days are free', async () => {
   const { owner, renter } = world;
   const item = await post();
   const id = await requestIn('deposit_paid', item);
+  expect(await take(renter, 'rentals_request_renter_confirmed_cash_return', id)).toEqual(refused('no pending'));
   expect(await take(renter, 'rentals_request_cancel', id)).toMatchObject({
     status: 'deposit_paid',
     cancel_pending: true,
   });
   const code = { p_stage: 'pickup', p_code: await codeOf(id, 'pickup') };
   expect(await take(owner, 'rental_handover_verify_code', id, code)).toEqual(refused('rental_cancel_pending'));
-  expect(await take(renter, 'rentals_request_renter_confirmed_cash_return', id)).toEqual(refused('no pending'));
-  expect(await take(owner, 'rentals_request_owner_returned_cash', id)).toMatchObject({ status: 'deposit_paid' });
   expect(await blockedDays(item)).toHaveLength(3);
   expect(await take(renter, 'rentals_request_renter_confirmed_cash_return', id)).toMatchObject({ status: 'cancelled' });
   expect(await blockedDays(item)).toEqual([]);
@@ -494,6 +567,13 @@ describe('when nobody acts', () => {
     await world.backend.runJob(job);
     expect(await statusOf(id)).toBe(from);
     await change(id, due);
+    if (job !== 'rental_handover_mark_unverified') {
+      // The clock stood still for days: first both hear of the deadline, and have a day left.
+      expect(await world.backend.runJob(job)).toBe(0);
+      await world.backend.runJob('rental_remind_of_deadlines');
+      expect(await world.backend.runJob(job)).toBe(0);
+      await change(id, `reminded_at = reminded_at - interval '1 day'`);
+    }
     expect(await world.backend.runJob(job)).toBe(1);
     expect(await statusOf(id)).toBe(to);
   });

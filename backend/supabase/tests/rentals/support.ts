@@ -4,6 +4,7 @@ import { indiaDay } from '../../../../src/lib/values/dates';
 import { addDaysISO } from '../../../../src/rentals/public/rentalPricing';
 import { type TestBackend, testBackend } from '../../../local/testing';
 import { type Person, signedIn } from '../chat/people';
+import { earlier } from '../community/earlier';
 
 /** A backend for one test file, with an owner and two renters at level 2, and the roads that most tests begin with. */
 export function rentalsWorld() {
@@ -106,9 +107,31 @@ export function rentalsWorld() {
     return id;
   }
 
+  /** So many days go by for one rental, and the clock's jobs run whenever `leap` of them are over. */
+  async function letPass(id: string, days: number, leap = 1) {
+    for (let passed = 0; passed < days; passed += leap) {
+      await one(
+        'update rental_requests set start_date = start_date - $2::int, end_date = end_date - $2::int where id = $1',
+        id,
+        leap,
+      );
+      await earlier(world.backend.db, 'rental_requests', 'id', id, leap);
+      await earlier(world.backend.db, 'rental_messages', 'request_id', id, leap);
+      await earlier(world.backend.db, 'rental_disputes', 'request_id', id, leap);
+      for (const job of [
+        'rental_remind_of_deadlines',
+        'rental_handover_mark_unverified',
+        'rentals_auto_timeout_unactivated',
+        'rentals_auto_complete_stale',
+      ])
+        await world.backend.runJob(job);
+    }
+  }
+
   return {
     world,
     rows,
+    letPass,
     one,
     must,
     photosOf,

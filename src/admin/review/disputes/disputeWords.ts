@@ -40,7 +40,12 @@ type Outcome = { id: string; label: string; icon: Glyph; description: string };
 
 // The app holds no rent, deposit or price, so no outcome moves money.
 export const DISPUTE_OUTCOMES: Outcome[] = [
-  { id: 'favour_filer', label: 'Favour Filer', icon: 'person-add-outline', description: 'Filer wins.' },
+  {
+    id: 'favour_filer',
+    label: 'Favour Filer',
+    icon: 'person-add-outline',
+    description: 'Filer wins. Before the pickup, or if it never came back, the rental ends.',
+  },
   { id: 'favour_accused', label: 'Favour Accused', icon: 'person-outline', description: 'Accused wins.' },
   {
     id: 'split',
@@ -57,7 +62,10 @@ export const DISPUTE_OUTCOMES: Outcome[] = [
 ];
 
 const FOR_A_DEAL: Record<string, Partial<Outcome>> = {
-  favour_filer: { description: 'Filer wins, and may leave an open deal at no cost. After a no-show it ends.' },
+  favour_filer: {
+    description:
+      'Filer wins, and may leave an open deal at no cost. After a no-show, a fraud, or if nothing was received, it ends.',
+  },
   favour_accused: { description: 'Accused wins, and may leave an open deal at no cost.' },
   dismiss: { id: 'dismissed' },
 };

@@ -1,6 +1,6 @@
 import type { Texts } from '@/design/language/text';
 
-/** What the disputes of rentals and of sales both say. */
+/** What the disputes and chats of rentals and of sales both say. */
 export const disputeWords = {
   dsp_filed_earlier: {
     en: 'It was filed at your first try, with what you wrote then. Nothing was paid twice.',
@@ -10,6 +10,17 @@ export const disputeWords = {
   dsp_status_responded: { en: 'Responded', hi: 'जवाब आया' },
   dsp_status_resolved: { en: 'Resolved', hi: 'सुलझ गया' },
   dsp_status_dismissed: { en: 'Dismissed', hi: 'खारिज' },
+  deal_partner_gone: {
+    en: 'This person has deleted their account, so they can’t read this chat.',
+    hi: 'इस व्यक्ति का खाता अब नहीं है, इसलिए वे यह चैट नहीं पढ़ सकते।',
+  },
+  dsp_for_you: { en: 'Decided in your favour', hi: 'फ़ैसला आपके पक्ष में' },
+  dsp_for_other: { en: 'Decided for the other side', hi: 'फ़ैसला सामने वाले के पक्ष में' },
+  dsp_both_right: { en: 'Each of you was partly right', hi: 'दोनों की बात कुछ हद तक सही मानी गई' },
+  dsp_undecided: {
+    en: 'Closed without a decision. You can file it again.',
+    hi: 'फ़ैसला नहीं हो पाया। आप फिर से दर्ज कर सकते हैं।',
+  },
   dsp_action_required: { en: 'Your reply is needed', hi: 'आपका जवाब चाहिए' },
   dsp_reason: { en: 'Reason: {reason}', hi: 'वजह: {reason}' },
   rm_filed_on: { en: 'Filed {date}', hi: '{date} को दर्ज' },

@@ -5,7 +5,8 @@ export const rentalStatuses = {
   rsb_pending: { en: 'Pending', hi: 'जवाब बाकी' },
   rsb_approved: { en: 'Approved', hi: 'मंज़ूर' },
   rsb_declined: { en: 'Declined', hi: 'नामंज़ूर' },
-  rsb_deposit_paid: { en: 'Deposit settled', hi: 'डिपॉज़िट मिल गया' },
+  // Also where no deposit is asked.
+  rsb_deposit_paid: { en: 'Ready to start', hi: 'शुरू होना बाकी' },
   rsb_active: { en: 'Active', hi: 'चालू' },
   rsb_return_initiated: { en: 'Returning', hi: 'वापसी जारी' },
   rsb_completed: { en: 'Completed', hi: 'पूरा हुआ' },

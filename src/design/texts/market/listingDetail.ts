@@ -4,6 +4,10 @@ import type { Texts } from '@/design/language/text';
 export const listingDetail = {
   md_not_found: { en: 'This listing is no longer there', hi: 'यह लिस्टिंग अब मौजूद नहीं है' },
   md_sold_out: { en: 'Sold out.', hi: 'सब बिक चुका है।' },
+  md_promised: {
+    en: 'Promised to another buyer. If they don’t take it, it will be for sale again.',
+    hi: 'किसी और से बात पक्की हुई है। वे न लें, तो यह फिर बिकेगा।',
+  },
   md_not_for_sale: { en: 'This is not for sale at the moment.', hi: 'यह अभी नहीं बिक रहा।' },
   md_awaits_review: {
     en: 'Buyers will see this once it has been reviewed.',

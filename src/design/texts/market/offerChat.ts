@@ -51,6 +51,7 @@ export const offerChat = {
     hi: 'समय पर जवाब नहीं आया, इसलिए ऑफ़र खत्म हो गया।',
   },
   mc_cause_timed_out: { en: 'Nobody answered in time.', hi: 'समय पर जवाब नहीं आया।' },
+  mc_cause_account_closed: { en: 'This account is closed.', hi: 'यह खाता बंद है।' },
   mc_cause_sold_out: { en: 'The last one has been sold.', hi: 'आखिरी पीस भी बिक गया।' },
   mc_cause_unlisted: { en: 'The seller has taken the listing down.', hi: 'विक्रेता ने लिस्टिंग हटा ली है।' },
   mc_cause_buyer_confirmed: { en: 'The buyer has confirmed the deal.', hi: 'खरीदार ने बताया कि सौदा पूरा हो गया।' },

@@ -42,6 +42,14 @@ addRefusals({
     en: 'Pay the seller directly, in cash or by UPI.',
     hi: 'विक्रेता को सीधे नकद या UPI से भुगतान करें।',
   },
+  offer_confirmed: {
+    en: 'One of you has said that the deal is done. Confirm it too, or file a dispute.',
+    hi: 'एक पक्ष कह चुका है कि सौदा पूरा हुआ। आप भी पुष्टि करें, या विवाद दर्ज करें।',
+  },
+  listing_promised: {
+    en: 'Another buyer has just agreed to buy this. If they don’t, it will be for sale again.',
+    hi: 'इसे खरीदने की बात किसी और से पक्की हुई है। सौदा न हुआ तो यह फिर बिकेगा।',
+  },
   offer_moved_on: {
     en: "This step isn't possible any more.",
     hi: 'सौदे की स्थिति बदल गई है, इसलिए यह अभी नहीं हो सकता।',

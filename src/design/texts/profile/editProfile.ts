@@ -3,8 +3,6 @@ import type { Texts } from '@/design/language/text';
 export const editProfile = {
   epx_edit_profile: { en: 'Edit Profile', hi: 'प्रोफ़ाइल बदलें' },
   epx_save: { en: 'Save', hi: 'सेव करें' },
-  epx_permission_required: { en: 'Permission needed', hi: 'अनुमति चाहिए' },
-  epx_please_allow_gallery_access: { en: 'Please allow access to your gallery.', hi: 'गैलरी की अनुमति दें।' },
   epx_couldn_t_read_that_photo: { en: "Couldn't read that photo", hi: 'यह फ़ोटो खुल नहीं पाई' },
   epx_please_pick_a_different_photo: { en: 'Please pick a different photo.', hi: 'कोई दूसरी फ़ोटो चुनें।' },
   epx_done: { en: 'Done', hi: 'हो गया' },

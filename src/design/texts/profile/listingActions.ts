@@ -141,6 +141,7 @@ export const listingActions = {
   ls_condition: { en: 'Condition', hi: 'हालत' },
   ls_negotiable: { en: 'Negotiable', hi: 'मोलभाव हो सकता है' },
   ls_yes: { en: 'Yes', hi: 'हाँ' },
+  ls_phone: { en: 'Mobile number for buyers', hi: 'खरीदारों के लिए मोबाइल नंबर' },
   ls_pickup_location: { en: 'Pickup location', hi: 'सामान लेने की जगह' },
   ls_pickup_ph: { en: 'Where to meet', hi: 'कहाँ मिलना है' },
   ls_title_required: { en: 'Title is required', hi: 'नाम ज़रूरी है' },

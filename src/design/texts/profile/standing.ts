@@ -1,11 +1,6 @@
 import type { Texts } from '@/design/language/text';
 
 export const standing = {
-  pfx_permission_required: { en: 'Permission needed', hi: 'अनुमति चाहिए' },
-  pfx_please_allow_gallery_access_to: {
-    en: 'Please allow access to your gallery to change your photo.',
-    hi: 'फ़ोटो बदलने के लिए गैलरी की अनुमति दें।',
-  },
   pfx_apply: { en: 'Apply', hi: 'आवेदन करें' },
   pfx_active: { en: 'Active', hi: 'चालू' },
   pfx_starter: { en: 'Starter', hi: 'शुरुआत' },

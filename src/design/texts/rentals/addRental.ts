@@ -30,10 +30,6 @@ export const addRental = {
   ar_min_photos: { en: 'Min 3 photos. First is the cover image.', hi: 'कम से कम 3 फ़ोटो। पहली फ़ोटो कवर बनेगी।' },
   ar_cover: { en: 'COVER', hi: 'कवर' },
   x2_add_rental_steps_add_more_left: { en: 'Add more ({v} left)', hi: 'और जोड़ें ({v} बाकी)' },
-  x_add_rental_we_need_photo_library_access: {
-    en: 'Allow access to your photos to add some.',
-    hi: 'फ़ोटो जोड़ने के लिए गैलरी की अनुमति दें।',
-  },
   x_add_rental_could_not_open_gallery: { en: 'Could not open the gallery.', hi: 'गैलरी नहीं खुल सकी।' },
 
   ar_listing_details: { en: 'Listing Details', hi: 'लिस्टिंग की जानकारी' },

@@ -91,10 +91,6 @@ export const handover = {
     en: 'Camera access is needed to take handover photos.',
     hi: 'फ़ोटो खींचने के लिए कैमरे की अनुमति चाहिए।',
   },
-  x_handover_photo_cap_photo_library_access_is_needed: {
-    en: 'Photo library access is needed.',
-    hi: 'गैलरी की अनुमति चाहिए।',
-  },
   x_handover_photo_cap_uploading: { en: 'Uploading…', hi: 'अपलोड हो रही है…' },
   x_handover_photo_cap_upload_failed: { en: 'Upload Failed', hi: 'अपलोड नहीं हुआ' },
   x2_handover_photo_cap_upload_permission_denied_the_rental: {

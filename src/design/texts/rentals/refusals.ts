@@ -5,6 +5,10 @@ addRefusals({
     en: 'Too many wrong codes. Please try again in 15 minutes.',
     hi: 'कई बार गलत कोड डाला गया। 15 मिनट बाद फिर कोशिश करें।',
   },
+  rental_listing_gone: {
+    en: 'Nuvato has removed this listing. Don’t hand over a deposit.',
+    hi: 'Nuvato ने यह लिस्टिंग हटा दी है। डिपॉज़िट न दें।',
+  },
   rental_locked: { en: 'Unlock the details first.', hi: 'पहले पूरी जानकारी अनलॉक करें।' },
   rental_category_unknown: { en: 'Pick another category for this listing.', hi: 'इस लिस्टिंग के लिए कोई और श्रेणी चुनें।' },
   rental_place_unknown: { en: 'Pick the city and the neighbourhood again.', hi: 'शहर और मोहल्ला फिर से चुनें।' },

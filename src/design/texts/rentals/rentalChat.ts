@@ -5,6 +5,22 @@ export const rentalChat = {
   rm_late_fee: { en: 'Late return fee: ₹{fee} a day', hi: 'देर से लौटाने पर: रोज़ ₹{fee}' },
   rm_return_code_right: { en: 'Return code verified', hi: 'वापसी का कोड सही है' },
   rm_cancel_no_answer: { en: 'No answer in time', hi: 'समय पर जवाब नहीं आया' },
+  rm_cancel_not_agreed: {
+    en: 'Nobody said yes or no in time, so the request has ended.',
+    hi: 'समय पर हाँ या ना नहीं हुई, इसलिए अनुरोध खत्म हो गया।',
+  },
+  rm_cancel_decided: {
+    en: 'Ended after the decision on your dispute.',
+    hi: 'विवाद पर फ़ैसले के बाद बुकिंग खत्म हुई।',
+  },
+  rm_not_returned_owner: {
+    en: 'The decision: it was not returned. It stays marked as taken until you change that in My listings.',
+    hi: 'फ़ैसला: चीज़ लौटाई नहीं गई। जब तक आप “मेरी लिस्टिंग” में न बदलें, वह किराये पर गई हुई दिखेगी।',
+  },
+  rm_not_returned_renter: {
+    en: 'The decision: it was not returned to the owner.',
+    hi: 'फ़ैसला: चीज़ मालिक को लौटाई नहीं गई।',
+  },
   rm_cancel_not_picked_up: { en: 'Not picked up in time', hi: 'चीज़ समय पर नहीं ली गई' },
   rm_rental_chat: { en: 'Rental chat', hi: 'किराये की चैट' },
   rm_chat_with: { en: 'with {name}', hi: '{name} के साथ' },
@@ -239,23 +255,23 @@ export const rentalChat = {
   rm_t_deposit_settled_renter: { en: "Renter's deposit is settled", hi: 'किरायेदार का डिपॉज़िट मिल गया' },
   rm_t_pickup_next: { en: 'Next: the pickup', hi: 'अब पिकअप की बारी' },
   rm_t_show_pickup_body: {
-    en: 'Show your pickup code at handover so the owner can verify and release the item.',
-    hi: 'चीज़ लेते समय अपना पिकअप कोड दिखाएँ। मालिक उसे जाँचकर चीज़ देंगे।',
+    en: 'Show your pickup code when you meet: the owner checks it, and the rental begins.',
+    hi: 'मिलने पर अपना पिकअप कोड दिखाएँ। मालिक उसे जाँचेंगे, और बुकिंग शुरू हो जाएगी।',
   },
   rm_t_verify_pickup_body: {
-    en: "Verify the renter's 6-digit pickup code when they arrive to collect the item.",
-    hi: 'किरायेदार चीज़ लेने आएँ तो उनका 6 अंकों का पिकअप कोड जाँचें।',
+    en: "Verify the renter's 6-digit pickup code when you meet.",
+    hi: 'मिलने पर किरायेदार का 6 अंकों का पिकअप कोड जाँचें।',
   },
   rm_t_deposit_pickup_done: {
-    en: 'Deposit was settled and pickup verified.',
-    hi: 'डिपॉज़िट मिल गया और चीज़ सौंप दी गई।',
+    en: 'The pickup code was right, and the rental has begun.',
+    hi: 'पिकअप कोड सही था, और बुकिंग शुरू हो गई।',
   },
   rm_t_pickup_off: {
     en: 'This rental is cancelled or being cancelled, so there is no pickup.',
-    hi: 'यह बुकिंग रद्द है या रद्द हो रही है, इसलिए चीज़ नहीं सौंपी जाएगी।',
+    hi: 'यह बुकिंग रद्द है या रद्द हो रही है, इसलिए पिकअप नहीं होगा।',
   },
-  rm_handover_complete: { en: '✓ HANDOVER COMPLETE', hi: '✓ चीज़ सौंप दी गई' },
-  rm_t_pickup_verified: { en: 'Pickup verified — rental is active', hi: 'चीज़ सौंप दी गई — बुकिंग चालू है' },
+  rm_handover_complete: { en: '✓ STARTED', hi: '✓ बुकिंग शुरू हो गई' },
+  rm_t_pickup_verified: { en: 'Pickup verified — rental is active', hi: 'कोड सही है — बुकिंग चालू है' },
   rm_t_collected_body: {
     en: "You've collected the item. When you're ready to give it back, tap Initiate return.",
     hi: 'चीज़ आपको मिल गई है। लौटानी हो तो "वापसी शुरू करें" दबाएँ।',

@@ -105,6 +105,12 @@ export const rentalDetail = {
   rd_unlocked: { en: 'Details Unlocked', hi: 'जानकारी अनलॉक है' },
   rd_unlocked_30d: { en: 'Full details are now available for 30 days.', hi: 'अब पूरी जानकारी 30 दिन तक दिखेगी।' },
   x_rental_detail_valid_until: { en: 'Valid until {v}', hi: '{v} तक अनलॉक' },
+  rd_open_in_deal: { en: 'Open to you until your rental ends', hi: 'आपकी बुकिंग चलने तक खुली है' },
+  rd_not_listed: { en: 'Not for rent any more', hi: 'अब किराये पर नहीं है' },
+  rd_taken_now: {
+    en: 'It is taken at the moment: you can only join the waiting list.',
+    hi: 'यह अभी किराये पर गई है: अभी आप सिर्फ़ इंतज़ार की सूची में आ सकते हैं।',
+  },
   rd_30_days: { en: '30 days', hi: '30 दिन' },
   x_rental_detail_verify_to_level_2_to: {
     en: 'Verify to Level {level} to see the pickup location',
@@ -128,6 +134,8 @@ export const rentalDetail = {
   rq_state_active: { en: 'Rental running', hi: 'बुकिंग चालू है' },
   rq_state_active_sub: { en: 'Open the chat to manage it', hi: 'आगे की बात चैट में करें' },
   rq_state_returning: { en: 'Return started', hi: 'वापसी शुरू हुई' },
+  rq_state_cancelling: { en: 'Being cancelled', hi: 'बुकिंग रद्द हो रही है' },
+  rq_state_cancelling_sub: { en: 'Settle the deposit in the chat', hi: 'डिपॉज़िट की बात चैट में निपटाएँ' },
   rq_state_returning_sub: { en: 'Waiting for the owner to confirm', hi: 'मालिक के जवाब का इंतज़ार' },
 
   rd_l2_needed_rent: {

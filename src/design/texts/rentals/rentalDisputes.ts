@@ -73,7 +73,6 @@ export const rentalDisputes = {
   dsr_gallery: { en: 'Gallery', hi: 'गैलरी' },
   dsr_perm_t: { en: 'Permission needed', hi: 'अनुमति चाहिए' },
   dsr_cam_perm: { en: 'Allow camera access to take a photo.', hi: 'फ़ोटो खींचने के लिए कैमरे की अनुमति दें।' },
-  dsr_lib_perm: { en: 'Allow photo access to choose an image.', hi: 'फ़ोटो चुनने के लिए गैलरी की अनुमति दें।' },
   dsr_submit: { en: 'Submit response', hi: 'जवाब भेजें' },
   dsr_too_big: { en: 'Photo {n} is larger than {mb} MB.', hi: 'फ़ोटो {n} {mb} MB से बड़ी है।' },
   dsr_upload_failed: {

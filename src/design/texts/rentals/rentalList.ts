@@ -38,6 +38,10 @@ export const rentalList = {
   itx_popular_in: { en: 'Popular in {place}', hi: '{place} में लोकप्रिय' },
   itx_popular_sub: { en: 'What people save and share most', hi: 'जिन्हें लोग सबसे ज़्यादा सेव और शेयर करते हैं' },
   x_rentals_fresh_arrivals: { en: 'Fresh arrivals', hi: 'अभी-अभी आए' },
+  x_rentals_newest_listings_in_one: {
+    en: 'The newest listing in {currentCityLabel}',
+    hi: '{currentCityLabel} की सबसे नई लिस्टिंग',
+  },
   x_rentals_newest_listings_in: {
     en: '{length} newest listings in {currentCityLabel}',
     hi: '{currentCityLabel} की {length} सबसे नई लिस्टिंग',

@@ -1,11 +1,16 @@
 import { useState } from 'react';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
-import { NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
+import { useLanguage } from '@/design/language/language';
+import { LocationPickerField } from '@/design/maps/LocationPickerField';
+import type { PinnedLocation } from '@/design/maps/MapLocationStep';
 import { useText } from '@/design/texts/profile';
-import { editMarketplaceListing } from '@/lib/api/market/selling';
+import { getListingContact } from '@/lib/api/market/listings';
+import { editMarketplaceListing, setListingContact } from '@/lib/api/market/selling';
 import type { Listing } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
@@ -16,12 +21,24 @@ type Props = { row: Listing; onClose(): void; onSaved(): unknown };
 
 export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const [title, setTitle] = useState(row.title);
   const [description, setDescription] = useState(row.description ?? '');
   const [price, setPrice] = useState(String(row.price_inr || ''));
   const [condition, setCondition] = useState(row.condition ?? 'used');
   const [isNegotiable, setNegotiable] = useState(row.is_negotiable !== false);
   const [pickup, setPickup] = useState(row.pickup_location ?? '');
+  const [pinned] = useState<PinnedLocation | null>(
+    row.latitude != null && row.longitude != null
+      ? { lat: row.latitude, lng: row.longitude, address: row.location_label ?? '' }
+      : null,
+  );
+  const [pin, setPin] = useState<PinnedLocation | null>(pinned);
+  // Buyers pay for these: a seller who has moved or has a new number corrects them here.
+  const contact = useItem(row.id, () => getListingContact({ listingId: row.id }));
+  const [typed, setTyped] = useState<{ phone?: string; whatsapp?: string }>({});
+  const phone = typed.phone ?? contact.item?.phone ?? '';
+  const whatsapp = typed.whatsapp ?? contact.item?.whatsapp ?? '';
 
   const save = useAction(
     async () => {
@@ -34,7 +51,10 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         condition,
         isNegotiable,
         pickupLocation: pickup.trim(),
+        pin: pin === pinned ? undefined : pin && { lat: pin.lat, lng: pin.lng, label: pin.address },
       });
+      if (contact.item && (typed.phone !== undefined || typed.whatsapp !== undefined))
+        await setListingContact({ listingId: row.id, phone, whatsapp });
       onClose();
       showAlert(t('av_saved'), t('ls_updated_ok'));
       onSaved();
@@ -85,6 +105,23 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         value={pickup}
         onChangeText={setPickup}
       />
+      <LocationPickerField value={pin} lang={lang} onChange={setPin} />
+      {contact.item && (
+        <>
+          <Field
+            {...PHONE_AUTOFILL}
+            label={t('ls_phone')}
+            value={phone}
+            onChangeText={(text) => setTyped({ ...typed, phone: text })}
+          />
+          <Field
+            {...PHONE_AUTOFILL}
+            label="WhatsApp"
+            value={whatsapp}
+            onChangeText={(text) => setTyped({ ...typed, whatsapp: text })}
+          />
+        </>
+      )}
     </EditSheet>
   );
 }

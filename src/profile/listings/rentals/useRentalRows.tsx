@@ -12,7 +12,7 @@ import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
 import { rentalCategoryName } from '@/rentals/public/cardFacts';
 import { RentalInventoryPanel } from '@/rentals/public/RentalInventoryPanel';
-import { rentalBucket } from '../buckets';
+import { endsSoon, rentalBucket } from '../buckets';
 import { metaLine } from '../metaLine';
 import { patchRow } from '../patchRow';
 import type { MyListings } from '../useMyListings';
@@ -63,9 +63,17 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
     const { tone, label } = STATUS[isHidden ? 'HIDDEN' : bucket];
     const { suffix } = unitOf(row);
     const deposit = row.deposit_mode === 'none' ? 0 : rupeesFromPaise(row.security_deposit_paise);
+    const relist: ListingAction = {
+      key: 'relist',
+      label: t('ls_relist'),
+      icon: 'refresh',
+      tone: 'primary',
+      onPress: () => setRelisted(row),
+    };
     const actions: ListingAction[] =
       bucket === 'ACTIVE'
         ? [
+            ...(endsSoon(row, now) ? [relist] : []),
             { key: 'edit', label: t('ls_edit'), icon: 'create-outline', onPress: () => setEdited(row) },
             {
               key: 'unlist',
@@ -76,7 +84,7 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
               onPress: () => unlist.run(row),
             },
           ]
-        : [{ key: 'relist', label: t('ls_relist'), icon: 'refresh', tone: 'primary', onPress: () => setRelisted(row) }];
+        : [relist];
     return (
       <ListingCard
         key={row.id}

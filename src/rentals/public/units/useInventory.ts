@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
 import { getCategorySchemaOrThrow } from '@/lib/api/rentals/categories';
@@ -76,7 +76,7 @@ export function useInventory(item: StockedListing, onRefresh?: () => unknown, lo
       setSavedAt(Date.now());
       onRefresh?.();
     } catch (error) {
-      showAlert(t('err_title_generic'), friendlyError(error, lang));
+      showFailure(t('err_title_generic'), error, lang);
       await undo?.();
       // A booking may have taken what was to be changed.
       onRefresh?.();

@@ -1,0 +1,89 @@
+import type { MarketDispute, Offer } from '../../../../src/lib/api/market/types';
+import { cardActions } from '../../../../src/market/manage/cardActions';
+import { type DealState, type Side, walkAllStates } from '../community/dealWalk';
+import { BUYER, openMarket, SELLER } from './support';
+
+const { rows, one, as, call, list, offer, accept, status, letPass } = openMarket();
+const handle = (side: Side) => (side === 'a' ? BUYER : SELLER);
+const COMPLAINT = { p_reason: 'payment_issue', p_description: 'Not as we agreed.' };
+
+/** A new offer, accepted or not, and then a few steps more. */
+const state = (
+  isAccepted: boolean,
+  steps: [Side, step: string, args?: object][],
+  more: Omit<DealState, 'make'> = {},
+): DealState => ({
+  ...more,
+  async make() {
+    const id = await offer(await list());
+    if (isAccepted) await accept(id);
+    for (const [side, step, args] of steps) await call(handle(side), step, { p_offer_id: id, ...args });
+    return id;
+  },
+});
+const BOTH = { waitsFor: ['a', 'b'] as Side[] };
+const MEET: [Side, string, object] = ['a', 'offer_set_meetup', { p_location: 'Chowk' }];
+
+walkAllStates({
+  table: 'marketplace_offers',
+  query: rows,
+  states: {
+    pending: state(false, []),
+    accepted: state(true, [], BOTH),
+    'accepted, the seller has confirmed': state(true, [['b', 'offer_complete']], { waitsFor: ['a'] }),
+    meetup_set: state(true, [MEET], BOTH),
+    'meetup_set, the buyer has confirmed': state(true, [MEET, ['a', 'offer_complete']], { waitsFor: ['b'] }),
+    disputed: state(true, [['a', 'file_dispute', COMPLAINT]], { dispute: 'both can still leave' }),
+    'disputed, after the seller has confirmed': state(
+      true,
+      [
+        ['b', 'offer_complete'],
+        ['a', 'file_dispute', COMPLAINT],
+      ],
+      { dispute: 'the staff decide' },
+    ),
+    completed: state(true, [
+      ['a', 'offer_complete'],
+      ['b', 'offer_complete'],
+    ]),
+    declined: state(false, [['b', 'decline_offer']]),
+    cancelled: state(true, [['b', 'offer_cancel']]),
+    'cancelled, never agreed': state(false, [['a', 'offer_cancel']]),
+    expired: {
+      async make() {
+        const id = await offer(await list());
+        await letPass(id, 3);
+        return id;
+      },
+    },
+    admin_cancelled: {
+      async make() {
+        const listing = await list();
+        const id = await offer(listing);
+        await accept(id);
+        await call('admin', 'admin_remove_listing', { p_listing_id: listing, p_reason: 'A fake' });
+        return id;
+      },
+    },
+  },
+  isOver: async (id) => !['pending', 'accepted', 'meetup_set', 'disputed'].includes(String(await status(id))),
+  isAgreed: async (id) => (await one('select final_price_inr from marketplace_offers where id = $1', id)) !== null,
+  async steps(id, side) {
+    const client = await as(handle(side));
+    const uid = String((await client.auth.getUser()).data.user?.id);
+    const shown = (await client.from('marketplace_offers').select('*').eq('id', id).single()).data as Offer;
+    const disputes = (await client.from('marketplace_disputes').select('*').eq('offer_id', id)).data as MarketDispute[];
+    return cardActions(shown, { uid, disputes, productRated: true });
+  },
+  exits: {
+    decline: (id, side) => call(handle(side), 'decline_offer', { p_offer_id: id }),
+    cancel: (id, side) => call(handle(side), 'offer_cancel', { p_offer_id: id }),
+    async file_dispute(id, side) {
+      const filed = await call(handle(side), 'file_dispute', { p_offer_id: id, ...COMPLAINT });
+      await call('admin', 'dispute_resolve', { p_dispute_id: filed, p_resolution: 'favour_filer' });
+    },
+  },
+  complaint: 'file_dispute',
+  write: (id, side) => call(handle(side), 'send_message', { p_offer_id: id, p_message_text: 'On Sunday' }),
+  letPass,
+});

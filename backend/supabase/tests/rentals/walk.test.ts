@@ -1,0 +1,116 @@
+import type { RentalRequest } from '../../../../src/lib/api/rentals/records';
+import type { MessageRow } from '../../../../src/lib/chat/chatModel';
+import { cardContext, kindOf } from '../../../../src/rentals/chat/cardModel';
+import { eventCardOf } from '../../../../src/rentals/chat/eventCardOf';
+import { threadSteps } from '../../../../src/rentals/chat/threadSteps';
+import { signedIn } from '../chat/people';
+import { type DealState, type Side, walkAllStates } from '../community/dealWalk';
+import { rentalsWorld } from './support';
+
+const { world, rows, must, post, ask, requestIn, request, letPass } = rentalsWorld();
+const person = (side: Side) => (side === 'a' ? world.renter : world.owner);
+const take = (side: Side, name: string, id: string, more: object = {}) =>
+  must(person(side), name, { p_request_id: id, ...more });
+
+/** A request on its usual road, and then a few steps more. */
+const state = (from: string, form: object, steps: [Side, string][], more: Omit<DealState, 'make'> = {}): DealState => ({
+  ...more,
+  async make() {
+    const id = await requestIn(from, await post(form));
+    for (const [side, name] of steps) await take(side, name, id);
+    return id;
+  },
+});
+const BOTH = { waitsFor: ['a', 'b'] as Side[] };
+const FREE = { p_deposit_mode: 'none' };
+const BY_MONTH = { p_pricing_unit: 'month' };
+const ONE_OFF = { p_category: 'event_gear', p_subcategory: 'photographer', p_pricing_unit: 'oneoff' };
+const OWED = { staysOpen: 'a deposit is owed' } as const;
+const RUNS_ON = { staysOpen: 'it runs on' } as const;
+
+walkAllStates({
+  table: 'rental_requests',
+  query: rows,
+  states: {
+    pending: state('pending', {}, [], { waitsFor: ['b'] }),
+    'pending, an enquiry without days': {
+      ...BOTH,
+      make: async () => (await ask(await post(), { p_start_date: null, p_end_date: null })).request_id,
+    },
+    approved: state('approved', {}, [], BOTH),
+    'approved, the terms accepted': state('approved', {}, [['a', 'rentals_request_accept_agreement']], BOTH),
+    'approved, the deposit promised': state(
+      'approved',
+      {},
+      [
+        ['a', 'rentals_request_accept_agreement'],
+        ['a', 'rentals_request_promise_cash_deposit'],
+      ],
+      BOTH,
+    ),
+    deposit_paid: state('deposit_paid', {}, [], OWED),
+    'deposit_paid, without a deposit': state('deposit_paid', FREE, [], BOTH),
+    'deposit_paid, called off': state('deposit_paid', {}, [['a', 'rentals_request_cancel']], OWED),
+    'deposit_paid, called off by the owner': state('deposit_paid', {}, [['b', 'rentals_request_cancel']], OWED),
+    'deposit_paid, its return confirmed by the owner': state(
+      'deposit_paid',
+      {},
+      [
+        ['a', 'rentals_request_cancel'],
+        ['b', 'rentals_request_owner_returned_cash'],
+      ],
+      { waitsFor: ['a'] },
+    ),
+    handoff_unverified: state('handoff_unverified', {}, [], OWED),
+    active: state('active', {}, []),
+    'active, by the month': state('active', BY_MONTH, [], RUNS_ON),
+    'active, by the month, one has marked its end': state('active', BY_MONTH, [['b', 'rentals_request_complete']], {
+      waitsFor: ['a'],
+    }),
+    'active, a service': state('active', ONE_OFF, [], BOTH),
+    return_initiated: state('return_initiated', {}, [], BOTH),
+    'return_initiated, the owner has it back': state('return_initiated', {}, [['b', 'rentals_request_complete']], {
+      waitsFor: ['a'],
+    }),
+    completed: state('completed', {}, []),
+    declined: state('declined', {}, []),
+    cancelled: state('cancelled', {}, []),
+    'cancelled, once agreed': state('approved', {}, [['a', 'rentals_request_cancel']]),
+  },
+  isOver: async (id) => (await request(id)).is_closed,
+  isAgreed: async (id) => (await request(id)).approved_at !== null,
+  async steps(id, side) {
+    const { client, id: uid } = person(side);
+    const row = (await client.from('rental_requests').select('*').eq('id', id).single()).data as RentalRequest;
+    const messages = (await client.from('rental_messages').select('*').eq('request_id', id).order('created_at'))
+      .data as MessageRow[];
+    const context = cardContext(row, messages, uid, 'en');
+    const cards = messages.filter((message) => kindOf(message) !== 'text').map((card) => eventCardOf(card, context));
+    return [...threadSteps(row), ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false))];
+  },
+  exits: {
+    decline: (id, side) => take(side, 'rentals_request_owner_decide', id, { p_approve: false }),
+    // The owner who calls it off hands the deposit back. A renter who doesn't get theirs complains.
+    async cancel(id, side) {
+      await take(side, 'rentals_request_cancel', id);
+      if ((await request(id)).is_closed) return;
+      if (side === 'b') await take(side, 'rentals_request_owner_returned_cash', id);
+      else await complain(id, side, 'payment_issue');
+    },
+    // "I am bringing it back", and "the stay is over".
+    initiate_return: (id, side) => take(side, 'rentals_request_initiate_return', id),
+    complete: (id, side) => take(side, 'rentals_request_complete', id),
+    report_problem: (id, side) => complain(id, side, side === 'a' ? 'payment_issue' : 'item_not_returned'),
+  },
+  complaint: 'report_problem',
+  write: (id, side) => take(side, 'rentals_send_message', id, { p_message: 'On Sunday' }),
+  letPass,
+});
+
+async function complain(id: string, side: Side, p_reason: string) {
+  const { dispute_id } = await take(side, 'rentals_file_dispute', id, { p_reason, p_description: 'Not as agreed' });
+  await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', {
+    p_dispute_id: dispute_id,
+    p_outcome: 'favour_filer',
+  });
+}
