@@ -1,5 +1,5 @@
 import { randomBytes, randomUUID } from 'node:crypto';
-import { rmSync } from 'node:fs';
+import { mkdirSync, readdirSync, rmSync, symlinkSync } from 'node:fs';
 import { join } from 'node:path';
 import { createClient, type SupabaseClient } from '@supabase/supabase-js';
 import { inject } from 'vitest';
@@ -37,6 +37,16 @@ export default async function setup(project: { provide(key: 'postgres', url: str
     await server.stop();
     rmSync(folder, { recursive: true, force: true });
   };
+}
+
+/** The definition as an operator loads it into a new project: cities and prices, and nobody in them yet. */
+export function newInstallation(): string {
+  const folder = temporaryFolder();
+  for (const name of readdirSync(DEFINITION).filter((name) => name !== 'seed'))
+    symlinkSync(join(DEFINITION, name), join(folder, name));
+  mkdirSync(join(folder, 'seed'));
+  symlinkSync(join(DEFINITION, 'seed/05_cities.sql'), join(folder, 'seed/05_cities.sql'));
+  return folder;
 }
 
 /** A database of the test's own: a copy of the app's, or one made from another definition. */

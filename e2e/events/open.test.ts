@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { indiaDay, indiaTime } from '@/lib/values/dates';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
@@ -8,11 +9,7 @@ const app = openApp();
 const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
 const [PHONE, UPI_ID, BEYOND_PREVIEW] = ['5550100456', 'mela@bank', 'गुप्त'];
 
-const inDays = (days: number, hour: number) => {
-  const date = new Date(Date.now() + days * 86_400_000);
-  date.setHours(hour, 0, 0, 0);
-  return date.toISOString();
-};
+const inDays = (days: number, hour: number) => indiaTime(indiaDay(Date.now() + days * 86_400_000), hour).toISOString();
 
 /** An event that has everything that an unlock opens. A moderator's is live at once. */
 async function postEvent(title: string, categoryId = 'festival'): Promise<string> {

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { formatIndiaDate, indiaClock } from '@/lib/values/dates';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
@@ -44,11 +45,11 @@ async function setTime(page: Page, button: RegExp, hour: string, half: string) {
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
 }
 
-/** Turns the calendar's page where the day lies in the next month. */
+/** On India's calendar. Turns its page where the day lies in the next month. */
 async function tapDay(page: Page, ahead: number) {
-  const date = new Date(Date.now() + ahead * 86_400_000);
-  const month = date.toLocaleDateString('hi', { month: 'long' }).slice(0, 2);
-  const day = page.getByRole('checkbox', { name: new RegExp(`^${date.getDate()} ${month}`) });
+  const date = Date.now() + ahead * 86_400_000;
+  const month = formatIndiaDate(date, 'hi', 'month').slice(0, 2);
+  const day = page.getByRole('checkbox', { name: new RegExp(`^${indiaClock(date).day} ${month}`) });
   if (!(await day.isVisible())) await page.getByRole('button', { name: 'अगला महीना' }).click();
   await day.click();
 }
@@ -76,11 +77,12 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
   await scout.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
 
   const id = (await sql('select id from events where title = $1', title))[0]?.id;
-  const lengths = await sql(
-    'select (ends_at - starts_at)::text as length from event_occurrences where event_id = $1',
+  const evenings = await sql(
+    `select (starts_at at time zone 'Asia/Kolkata')::time::text as start, (ends_at - starts_at)::text as length
+      from event_occurrences where event_id = $1`,
     id,
   );
-  expect(lengths).toEqual(Array(3).fill({ length: '04:00:00' }));
+  expect(evenings).toEqual(Array(3).fill({ start: '22:00:00', length: '04:00:00' }));
 
   await (await app.backend.as('ananya_sri@nuvato.test')).rpc('reward_program_acknowledge', { p_version: 1 });
   const first = await openAs(app, 'ananya_sri', `/events/${id}`);

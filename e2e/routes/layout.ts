@@ -5,6 +5,7 @@ type Fault = 'beside the screen' | 'cut off' | 'shortened';
 /** Every text that shows on the page, and whether all of it can be read. What can be scrolled to can be. */
 export const textsOn = (page: Page) =>
   page.evaluate(() => {
+    const column = document.body.getBoundingClientRect();
     const seen: { text: string; fault?: Fault }[] = [];
     const scrolls = (overflow: string) => /auto|scroll/.test(overflow);
     const words = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
@@ -39,7 +40,7 @@ export const textsOn = (page: Page) =>
         top = Math.max(top, edge.top);
         bottom = Math.min(bottom, edge.bottom);
       }
-      if (isInSight && (left < -slack || right > innerWidth + slack)) fault = 'beside the screen';
+      if (isInSight && (left < column.left - slack || right > column.right + slack)) fault = 'beside the screen';
       seen.push({ text, fault });
     }
     return seen;
@@ -47,4 +48,17 @@ export const textsOn = (page: Page) =>
 
 /** How far the page can be pushed sideways. */
 export const sidewaysRoom = (page: Page) =>
-  page.evaluate(() => document.documentElement.scrollWidth - document.documentElement.clientWidth);
+  page.evaluate(() =>
+    Math.max(...[document.documentElement, document.body].map((box) => box.scrollWidth - box.clientWidth)),
+  );
+
+/** Whether the name of what the page shows is in the window, on the page or on a sheet that has opened over it. */
+export const isNameInSight = (page: Page) =>
+  page.evaluate(() => {
+    const [name] = document.title.split(' · ');
+    const places = [...document.querySelectorAll('*')].filter((element) => element.innerHTML === name);
+    return places.some((place) => {
+      const { left, top, width, height } = place.getBoundingClientRect();
+      return place.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+    });
+  });

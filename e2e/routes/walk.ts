@@ -2,14 +2,21 @@ import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page, Request } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
+import { MODULES } from '@/constants/modules';
 import type { Words } from '../../scripts/phone/visit';
 import { RESIDENT, targetOf, visits } from '../../scripts/phone/visits';
 import { expectAccessible } from '../support/accessibility';
-import { openApp } from '../support/app';
-import { sidewaysRoom, textsOn } from './layout';
+import { LAPTOP, openApp } from '../support/app';
+import { isNameInSight, sidewaysRoom, textsOn } from './layout';
 import { escaped, isForeign, isKey, isOurs, waysToSay } from './words';
 
-type Form = { lang: 'hi' | 'en'; uiMode?: 'full' | 'easy'; fontScale?: number; isConsole?: boolean };
+type Form = {
+  lang: 'hi' | 'en';
+  uiMode?: 'full' | 'easy';
+  fontScale?: number;
+  isConsole?: boolean;
+  isLaptop?: boolean;
+};
 
 /** A folder for a picture of every screen: PICTURES=/tmp/pictures npx vitest run --project browser e2e/routes */
 const PICTURES = process.env.PICTURES;
@@ -23,6 +30,9 @@ const coloursIn = (folder: string) =>
 const AMBER_TINT = '#f5eddf';
 const brandColours = [...['src/design/theme', 'src/constants'].flatMap(coloursIn), AMBER_TINT];
 
+/** The routes that show one item, with its name as their heading. */
+const itemRoutes = Object.values(MODULES).map(({ item }): string => item('').name);
+
 /** What the page tells of itself and offers to these tests. */
 type World = { changedAt: number; nuvatoOpen(...routes: object[]): void };
 
@@ -30,13 +40,17 @@ type World = { changedAt: number; nuvatoOpen(...routes: object[]): void };
  * Opens every route as the visits of scripts/phone/routes do, in one of the app's forms, and looks at what shows: the
  * console's, which is in English only, or all others.
  */
-export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = false }: Form) {
+export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = false, isLaptop = false }: Form) {
   const app = openApp();
-  const name = [lang, uiMode, fontScale, isConsole && 'console'].filter(Boolean).join('-');
+  const name = [lang, uiMode, fontScale, isConsole && 'console', isLaptop && 'laptop'].filter(Boolean).join('-');
   const mine = visits.filter(({ route }) => route !== 'Gallery' && (route === 'Admin2') === isConsole);
   const handles = new Set<string>();
+  /** What friends write to each other may be a text of the app's, word for word. */
+  const messages = new Set<string>();
   const readersOfEnglish = new Set<string>();
   beforeAll(async () => {
+    const written = await app.backend.db.query('select content from friend_messages');
+    for (const { content } of written.rows) messages.add(content);
     const people = `select handle, preferred_language, email from profiles join auth.users using (id)`;
     for (const { handle, preferred_language, email } of (await app.backend.db.query(people)).rows) {
       handles.add(handle);
@@ -53,11 +67,12 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
       const seen = new Set<string>();
       // A start takes seconds, so one phone stays for all that this person opens.
       beforeAll(async () => {
-        page = await app.open('/', {
+        const kept = {
           ...(person === 'guest' ? {} : await app.sessionOf(person)),
           '@nuvato_app_language': lang,
           '@nuvato_a11y_v1': JSON.stringify({ uiMode, fontScale, easyOffered: true }),
-        });
+        };
+        page = await app.open('/', kept, isLaptop ? LAPTOP : {});
         // Pictures and videos may go on coming.
         page.on('request', (request) => /fetch|xhr|script/.test(request.resourceType()) && inFlight.add(request));
         page.on('requestfinished', (request) => inFlight.delete(request));
@@ -100,7 +115,7 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
         for (const { text, fault } of await textsOn(page)) {
           // The console shows records with their codes, and questions in Hindi.
           if (!isConsole && isKey(text) && !handles.has(text)) found.push(`a key: ${text}`);
-          if (!isConsole && isForeign(text, lang)) found.push(`in the other language: ${text}`);
+          if (!isConsole && !messages.has(text) && isForeign(text, lang)) found.push(`in the other language: ${text}`);
           // What people have written may be shortened.
           if (fault && (fault !== 'shortened' || isOurs(text, lang))) found.push(`${fault}: ${text}`);
         }
@@ -131,6 +146,10 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
           const opened = JSON.stringify(target);
           await look(title, isSaidSo ? visit.shows : undefined, seen.has(opened));
           seen.add(opened);
+          if (isLaptop) {
+            expect(await page.evaluate(() => document.body.clientWidth)).toBe(isConsole ? LAPTOP.viewport.width : 480);
+            if (itemRoutes.includes(route)) expect(await isNameInSight(page)).toBe(true);
+          }
           if (isSaidSo)
             for (const [step, { on, shows, isFarDown }] of (visit.taps ?? []).entries()) {
               if (isFarDown) break;

@@ -41,9 +41,13 @@ async function lastMail(to: string) {
   return {
     subject: mail?.subject,
     code: /\b\d{8}\b/.exec(mail?.text ?? '')?.[0] ?? '',
-    link: /http:\S+verify\S+/.exec(mail?.text ?? '')?.[0] ?? '',
+    link: /https?:\S+(verify|reset-password)\S+/.exec(mail?.text ?? '')?.[0] ?? '',
   };
 }
+
+/** Lets minutes pass for the mails that have been sent. */
+const later = (minutes: number) =>
+  backend.db.query(`update auth.one_time_tokens set created_at = created_at - $1 * interval '1 minute'`, [minutes]);
 
 /** Opens a link as a browser would and tells where it leads. */
 const open = async (link: string, init: RequestInit = {}) =>
@@ -190,7 +194,7 @@ describe('code by mail', () => {
 
 describe('link by mail', () => {
   test('signs in the installation that asked, once', async () => {
-    const email = someone();
+    const email = await member();
     const { auth, events } = phone();
     await auth.signInWithOtp({ email, options: { emailRedirectTo: 'nuvato://auth/callback' } });
     const { link } = await lastMail(email);
@@ -210,12 +214,29 @@ describe('link by mail', () => {
     const email = await member();
     const { auth, events } = phone();
     await auth.resetPasswordForEmail(email, { redirectTo: 'nuvato://reset-password' });
-    const back = await open((await lastMail(email)).link);
-    expect(back.host).toBe('reset-password');
-    await auth.exchangeCodeForSession(back.searchParams.get('code') ?? '');
+    await later(50);
+    const { origin, pathname, searchParams } = new URL((await lastMail(email)).link);
+    expect([origin, pathname, searchParams.get('type')]).toEqual([SITE, '/reset-password', 'recovery']);
+    await auth.verifyOtp({ token_hash: searchParams.get('token_hash') ?? '', type: 'recovery' });
     expect(events).toContain('PASSWORD_RECOVERY');
     expect((await auth.updateUser({ password: 'remembered-now' })).error).toBeNull();
     await backend.as(email, 'remembered-now');
+  });
+
+  test.each([
+    ['magiclink', undefined],
+    ['recovery', 'flow_state_expired'],
+  ])('a link of the type %s, opened late, leads back with a code: %s', async (type, refusal) => {
+    const email = await member();
+    const { auth } = phone();
+    if (type === 'recovery') await auth.resetPasswordForEmail(email);
+    else await auth.signInWithOtp({ email });
+    const { searchParams } = new URL((await lastMail(email)).link);
+    const token = searchParams.get('token') ?? searchParams.get('token_hash') ?? '';
+    await later(6);
+    const back = await open(`${backend.url}/auth/v1/verify?${new URLSearchParams({ token, type })}`);
+    const { error } = await auth.exchangeCodeForSession(back.searchParams.get('code') ?? '');
+    expect(error?.code).toBe(refusal);
   });
 
   test('carries the tokens where no challenge was sent, and its hash can be checked by the app', async () => {
@@ -231,7 +252,7 @@ describe('link by mail', () => {
     expect((await auth.setSession(tokens)).data.user?.email).toBe(email);
 
     await auth.resetPasswordForEmail(email);
-    const token_hash = new URL((await lastMail(email)).link).searchParams.get('token') ?? '';
+    const token_hash = new URL((await lastMail(email)).link).searchParams.get('token_hash') ?? '';
     expect((await auth.verifyOtp({ token_hash, type: 'recovery' })).data.user?.email).toBe(email);
   });
 

@@ -6,13 +6,16 @@ import { leadTo } from './redirects';
 import { refuse } from './refuse';
 import { type Sessions, secret } from './sessions';
 
-/** Where a sign-in that leaves the app leads back to: its page, and the installation that may finish it (PKCE). */
-export type Way = { back: URL; challenge?: string; method?: string };
+/**
+ * Where a sign-in that leaves the app leads back to: its page, and the installation that may finish it (PKCE), which has
+ * five minutes for that from `since` on, or from when it is led back.
+ */
+export type Way = { back: URL; challenge?: string; method?: string; since?: Date };
 
 export function flows({ db, keys }: Context, accounts: Accounts, sessions: Sessions) {
   return {
     /** Leads somebody who has proven who they are from the browser back to the app. */
-    async finish(account: Account, { back, challenge, method }: Way, type?: string): Promise<Reply> {
+    async finish(account: Account, { back, challenge, method, since }: Way, type?: string): Promise<Reply> {
       if (!challenge) {
         const { user, expires_at, expires_in, ...tokens } = await sessions.open(account);
         const times = { expires_at: String(expires_at), expires_in: String(expires_in) };
@@ -20,9 +23,9 @@ export function flows({ db, keys }: Context, accounts: Accounts, sessions: Sessi
       }
       const code = secret();
       await db.query(
-        `insert into auth.flow_state (user_id, auth_code, code_challenge, code_challenge_method)
-         values ($1, $2, $3, $4)`,
-        [account.id, keys.hash(code), challenge, method],
+        `insert into auth.flow_state (user_id, auth_code, code_challenge, code_challenge_method, created_at)
+         values ($1, $2, $3, $4, coalesce($5, now()))`,
+        [account.id, keys.hash(code), challenge, method, since],
       );
       return leadTo(back, { code }, 'query');
     },

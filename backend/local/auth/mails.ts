@@ -9,7 +9,8 @@ const TEXTS = {
     subject: CODE_SUBJECT,
     hindi: 'Nuvato में आपका स्वागत है! अपने ईमेल की पुष्टि के लिए ऐप में यह कोड डालें।',
     english: 'Welcome to Nuvato! Enter this code in the app to confirm your email.',
-    open: 'या यहाँ दबाकर आगे बढ़ें\nOr tap here to continue',
+    // Opened late, a link would use up the code without signing anybody in.
+    open: '',
   },
   magiclink: {
     subject: CODE_SUBJECT,
@@ -31,9 +32,13 @@ const TEXTS = {
   },
 };
 const CARE = {
-  hindi: 'लिंक उसी फ़ोन पर खोलें जिससे आपने इसे मँगाया। यह एक घंटे तक चलेगा। इसे किसी को न बताएँ। अगर आपने यह नहीं माँगा, तो कुछ न करें।',
-  english:
-    'Open the link on the phone where you asked for it. Good for one hour. Never share it. If you did not ask for this, do nothing.',
+  hindi: 'यह एक घंटे तक चलेगा। इसे किसी को न बताएँ। अगर आपने यह नहीं माँगा, तो कुछ न करें।',
+  english: 'Good for one hour. Never share it. If you did not ask for this, do nothing.',
+};
+/** Only the phone that asked can finish these. */
+const SAME_PHONE = {
+  hindi: 'लिंक उसी फ़ोन पर खोलें जिससे आपने इसे मँगाया। ',
+  english: 'Open the link on the phone where you asked for it. ',
 };
 const NAME = 'Nuvato – YOUR CITY APP';
 
@@ -42,8 +47,17 @@ export const hasCode = (purpose: Purpose) => purpose === 'signup' || purpose ===
 
 export function mailFor(purpose: Purpose, code: string, link: string) {
   const { subject, hindi, english, open } = TEXTS[purpose];
-  const paragraphs = [code, `${hindi}\n${english}`, `${open}\n${link}`, `${CARE.hindi}\n${CARE.english}`, NAME];
+  const isBound = purpose === 'magiclink' || purpose === 'email_change';
+  const care = (lang: keyof typeof CARE) => (isBound ? SAME_PHONE[lang] : '') + CARE[lang];
+  const paragraphs = [
+    code,
+    `${hindi}\n${english}`,
+    open && `${open}\n${link}`,
+    `${care('hindi')}\n${care('english')}`,
+    NAME,
+  ];
   const large = html`<p style="margin:20px 0;padding:14px 8px;border-radius:12px;background:#eef3fd;text-align:center;font:700 32px/1.3 monospace;letter-spacing:3px;user-select:all;-webkit-user-select:all">${code}</p>`;
+  const button = html`<p style="margin:20px 0;text-align:center"><a href="${link}" style="display:inline-block;padding:12px 18px;border-radius:24px;background:#0b57d0;color:#fff;font-weight:700;text-decoration:none;white-space:pre-line">${open}</a></p>`;
   return {
     subject,
     text: paragraphs.filter(Boolean).join('\n\n'),
@@ -51,8 +65,8 @@ export function mailFor(purpose: Purpose, code: string, link: string) {
 <p lang="hi" style="margin:0 0 6px">${hindi}</p>
 <p style="margin:0">${english}</p>
 ${code ? large : ''}
-<p style="margin:20px 0;text-align:center"><a href="${link}" style="display:inline-block;padding:12px 18px;border-radius:24px;background:#0b57d0;color:#fff;font-weight:700;text-decoration:none;white-space:pre-line">${open}</a></p>
-<p style="margin:0;font-size:14px;color:#5a6172"><span lang="hi">${CARE.hindi}</span><br>${CARE.english}</p>
+${open ? button : ''}
+<p style="margin:0;font-size:14px;color:#5a6172"><span lang="hi">${care('hindi')}</span><br>${care('english')}</p>
 <p style="margin:20px 0 0;font-weight:700">${NAME}</p>
 </div>`.html,
   };

@@ -4,6 +4,7 @@ import type { Row } from '../database';
 import type { Account, Accounts } from './accounts';
 import type { Way } from './flows';
 import { hasCode, mailFor, type Purpose } from './mails';
+import { APP_SCHEME } from './redirects';
 import { refuse } from './refuse';
 import { secret } from './sessions';
 
@@ -24,6 +25,19 @@ export function proofs(context: Context, accounts: Accounts) {
   const { db, keys, mails } = context;
   const codeHash = (email: string, code: string) => keys.hash(`${email.toLowerCase()} ${code}`);
 
+  function linkOf(purpose: Purpose, token: string, back: URL): string {
+    if (purpose !== 'recovery') {
+      const link = new URL(`${context.url}/auth/v1/verify`);
+      link.search = new URLSearchParams({ token, type: purpose, redirect_to: back.href }).toString();
+      return link.href;
+    }
+    // The site's page, as in the hosted project's mail. While the app is developed, phones know the site by another name.
+    const site = back.protocol === APP_SCHEME ? context.site : back;
+    const page = back.protocol === 'exp:' ? new URL(back) : new URL('/reset-password', site);
+    page.search = new URLSearchParams({ token_hash: token, type: purpose }).toString();
+    return page.href;
+  }
+
   async function send(
     purpose: Purpose,
     account: Account,
@@ -42,9 +56,7 @@ export function proofs(context: Context, accounts: Accounts) {
          code_challenge = excluded.code_challenge, code_challenge_method = excluded.code_challenge_method`,
       [account.id, type, to, keys.hash(token), code && codeHash(to, code), challenge, method],
     );
-    const link = new URL(`${context.url}/auth/v1/verify`);
-    link.search = new URLSearchParams({ token, type: purpose, redirect_to: back.href }).toString();
-    await mails.send({ to, ...mailFor(purpose, code, link.href) });
+    await mails.send({ to, ...mailFor(purpose, code, linkOf(purpose, token, back)) });
   }
 
   async function takeLink(token: string, types: string[]): Promise<Row | undefined> {
@@ -94,7 +106,9 @@ export function proofs(context: Context, accounts: Accounts) {
           'otp_expired',
           token_hash ? 'Email link is invalid or has expired' : 'Token has expired or is invalid',
         );
-      const way = { challenge: proof.code_challenge, method: proof.code_challenge_method };
+      // The hosted service counts from the request for the mail, except for a sign-in link.
+      const since = type === 'magiclink' ? undefined : proof.created_at;
+      const way = { challenge: proof.code_challenge, method: proof.code_challenge_method, since };
       if (!CHANGE.includes(proof.token_type)) await accounts.confirm(proof.user_id);
       else if (!(await accounts.agreeToChange(proof.user_id, proof.token_type, proof.relates_to))) return { way };
       return { way, account: await accounts.byId(proof.user_id) };

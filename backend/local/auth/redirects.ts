@@ -1,7 +1,7 @@
 import { isIPv4 } from 'node:net';
 import type { Reply } from '../http';
 
-const APP_SCHEME = 'nuvato:';
+export const APP_SCHEME = 'nuvato:';
 const NEARBY = /^(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))\./;
 
 /** Whether an address is the app's: its own scheme, its site, a development server on this computer or network. */

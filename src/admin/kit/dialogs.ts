@@ -1,4 +1,4 @@
-import { friendlyError } from '@/design/language/friendlyError';
+import { deedError } from '@/design/language/deedFailure';
 import { ask } from '@/design/overlays/ask';
 import { safeErr } from '@/lib/api/result';
 import { showAlert } from '@/platform/alert';
@@ -12,5 +12,5 @@ export const confirm = (question: Parameters<typeof ask>[0]) => ask({ no: 'Cance
 /** Why something failed. A procedure's own sentence is shown as it stands: it was written for admins. */
 export function errorText(error: unknown, fallback?: string): string {
   const sentence = /^[a-z][a-z0-9_]*: (.+)$/s.exec(safeErr(error, ''))?.[1];
-  return sentence ?? friendlyError(error, 'en', fallback);
+  return sentence ?? deedError(error, 'en', fallback);
 }

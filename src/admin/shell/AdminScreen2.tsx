@@ -6,6 +6,7 @@ import { KeyboardSafe } from '@/design/basics/KeyboardSafe';
 import { LanguageContext, useLanguage } from '@/design/language/language';
 import { C } from '@/design/theme/admin';
 import { getMyProfile } from '@/lib/api/myProfile';
+import { useWholeWindow } from '@/platform/column';
 import { errorText } from '../kit/dialogs';
 import { EmptyState } from '../kit/EmptyState';
 import { useReport } from '../kit/useReport';
@@ -13,6 +14,7 @@ import { Console } from './Console';
 
 /** The operators' console. The app's own widgets speak English inside it too. */
 export function AdminScreen2() {
+  useWholeWindow();
   const language = useLanguage();
   const english = useMemo(() => ({ ...language, lang: 'en' as const, pureHindi: false }), [language]);
   return (

@@ -15,6 +15,8 @@ type Props = {
   /** Stands on top and keeps clear of the status bar by itself, as `AppHeader` does. */
   header?: ReactNode;
   title?: string;
+  /** The page shows one thing, whose own name is its heading. */
+  isKind?: boolean;
   subtitle?: string | null;
   /** What the arrow before the title does, if not lead back; `null` for none. */
   onBack?: (() => void) | null;
@@ -38,14 +40,16 @@ type Props = {
 const END_SPACE = 24;
 
 /** The frame of a page: clear of the system's bars and of the keyboard. */
-export function Screen({ header, title, subtitle, onBack, right, scroll = true, footer, ...content }: Props) {
+export function Screen({ header, title, isKind, subtitle, onBack, right, scroll = true, footer, ...content }: Props) {
   const { background = COLOR.bg, pad = scroll ? 16 : 0, gap = scroll ? 'lg' : 0, style, children } = content;
   const insets = useSafeAreaInsets();
   const bottom = useContext(IsAboveTabBar) || footer ? 0 : insets.bottom;
   const top = header ? 0 : insets.top;
   const padding = space(pad) ?? 0;
   const hasTitle = title !== undefined;
-  const pageTitle = hasTitle && <PageTitle {...{ title, subtitle, onBack, right }} style={{ paddingTop: 12 + top }} />;
+  const pageTitle = hasTitle && (
+    <PageTitle {...{ title, isKind, subtitle, onBack, right }} style={{ paddingTop: 12 + top }} />
+  );
   // With large letters the buttons stand below the title, and both would take a third of a small phone for good.
   const titleScrolls = useHasLargeLetters() && scroll && Boolean(right);
   return (

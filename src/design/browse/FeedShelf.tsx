@@ -149,7 +149,8 @@ function End({ moduleKey, tiles, onSeeAll, hasMore, loadingMore, width }: Props 
           <Spinner color={accent} />
         </Stack>
       )}
-      {onSeeAll && (
+      {/* Of one or two, all are in sight. */}
+      {onSeeAll && (tiles.length > 2 || hasMore) && (
         <Card
           center
           radius={RADIUS.md}

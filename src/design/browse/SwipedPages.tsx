@@ -14,6 +14,7 @@ import {
   type Held,
   type Place,
   type Point,
+  pointOf,
   put,
   useNativeDriver,
   WHOLE,
@@ -113,7 +114,7 @@ export function SwipedPages({ page, count, onTurn, children }: Props) {
   );
 }
 
-const fingersOf = ({ touches }: NativeTouchEvent): Point[] => touches.map(({ pageX: x, pageY: y }) => ({ x, y }));
+const fingersOf = ({ touches }: NativeTouchEvent): Point[] => touches.map(pointOf);
 
 const centre = (fingers: Point[]): Point => {
   const middle = (key: 'x' | 'y') => fingers.reduce((sum, finger) => sum + finger[key], 0) / fingers.length;

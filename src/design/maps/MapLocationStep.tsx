@@ -10,7 +10,7 @@ import { ActionButton } from '../listings/listingKit';
 import { at } from '../texts/common';
 import { COLOR, RADIUS, SPACE, TYPE } from '../theme/theme';
 import { MapFrame } from './MapFrame';
-import { type PinnedLocation, useLocationPin } from './useLocationPin';
+import { type NotFound, type PinnedLocation, useLocationPin } from './useLocationPin';
 
 export type { PinnedLocation };
 
@@ -130,10 +130,10 @@ export function MapLocationStep({
 }
 
 /** For whoever can't use the map: it is out of reach, or they don't see or touch it. */
-function TypedPlace({ onFind, lang }: { onFind: (text: string) => Promise<boolean>; lang: string }) {
+function TypedPlace({ onFind, lang }: { onFind: (text: string) => Promise<NotFound | undefined>; lang: string }) {
   const [open, setOpen] = useState(false);
   const [text, setText] = useState('');
-  const [state, setState] = useState<'busy' | 'missing'>();
+  const [state, setState] = useState<'busy' | NotFound>();
   if (!open)
     return (
       <ActionButton
@@ -142,14 +142,14 @@ function TypedPlace({ onFind, lang }: { onFind: (text: string) => Promise<boolea
     );
   async function find() {
     setState('busy');
-    setState((await onFind(text)) ? undefined : 'missing');
+    setState(await onFind(text));
   }
   return (
     <View style={{ gap: SPACE.sm }}>
       <Field
         label={at(canFindAddresses ? 'ml_type_label' : 'ml_type_label_web', lang)}
         placeholder="25.43580, 81.84630"
-        error={state === 'missing' ? at('ml_type_missing', lang) : undefined}
+        error={state && state !== 'busy' ? at(`ml_type_${state}`, lang) : undefined}
         value={text}
         onChangeText={setText}
         onSubmitEditing={find}

@@ -15,6 +15,8 @@ type Options = {
   onTypeAddress?: (address: string) => void;
 };
 
+export type NotFound = 'missing' | 'refused' | 'failed';
+
 /** Addresses that a pin has found. The next pin may replace them, and no others: those were typed. */
 const foundAddresses = new Set<string>(['']);
 
@@ -95,8 +97,21 @@ export function useLocationPin({ start, initialAddress, onChange, onTypeAddress 
     moveTo,
     /** Returns false if the person doesn't allow it, and fails where the phone can't tell. */
     moveToSelf: () => goToSelf('asked'),
-    /** Takes coordinates, a link to them or, on a phone, an address. Returns false if it finds none. */
-    moveToTyped: (text: string) => goTo(Promise.resolve(coordinatesIn(text) ?? placeOf(text).catch(() => undefined))),
+    /** Takes coordinates, a link to them or, on a phone, an address. Answers why there is no pin, if there is none. */
+    async moveToTyped(text: string): Promise<NotFound | undefined> {
+      let why: NotFound = 'missing';
+      async function search() {
+        const place = coordinatesIn(text) ?? (await placeOf(text));
+        if (place === null) why = 'refused';
+        return place ?? undefined;
+      }
+      try {
+        if (await goTo(search())) return undefined;
+      } catch {
+        why = 'failed';
+      }
+      return why;
+    },
     typeAddress(text: string) {
       write(text);
       onTypeAddress?.(text);

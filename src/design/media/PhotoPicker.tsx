@@ -1,12 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick, type Source } from '@/platform/picker';
+import { mayUseCamera, type Picked, pick, type Source } from '@/platform/picker';
 import { Icon } from '../basics/Icon';
 import { IconTile } from '../basics/IconTile';
 import { Row } from '../basics/Stack';
 import { Tap } from '../basics/Tap';
 import { Text } from '../basics/Text';
+import { useReturnedPhoto } from '../forms/useFormState';
 import { friendlyError } from '../language/friendlyError';
 import { a11yLabel, withVisible } from '../language/labels';
 import { useLanguage } from '../language/language';
@@ -44,16 +45,21 @@ export function PhotoPicker({ photos, onChange, most, several = false, hasCover 
 
   const tellLimit = () => showAlert(t('pd_limit'), t('pd_max_photos', { count: most }));
 
+  function take(picked: Picked[]) {
+    const all = [...newest.current, ...picked.map(({ uri }) => uri)];
+    onChange(all.slice(0, most));
+    if (all.length > most) tellLimit();
+  }
+  const field = label ?? 'photos';
+  useReturnedPhoto(field, (photo) => take([photo]));
+
   async function add(source: Source) {
     try {
-      if (source === 'camera' && !(await mayPick('camera')))
-        return showAlert(t('pd_permission'), t('pd_camera_required'));
+      if (source === 'camera' && !(await mayUseCamera())) return showAlert(t('pd_permission'), t('pd_camera_required'));
       const room = several ? most - photos.length : 1;
-      const picked = await pick(source, { quality: QUALITY, most: room, onTooMany: several ? tellLimit : undefined });
-      if (picked.length === 0) return;
-      const all = [...newest.current, ...picked.map(({ uri }) => uri)];
-      onChange(all.slice(0, most));
-      if (all.length > most) tellLimit();
+      const onTooMany = several ? tellLimit : undefined;
+      const picked = await pick(source, { quality: QUALITY, most: room, onTooMany, field });
+      if (picked.length > 0) take(picked);
     } catch (error) {
       showAlert(t('error'), friendlyError(error, lang, t('pd_photo_pick_failed')));
     }

@@ -15,7 +15,7 @@ import { useLanguage } from '../language/language';
 import { at } from '../language/text';
 import { useScaledStyles } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
-import { animate, enlarge, type Held, newZoom, type Size, WHOLE, within } from './zoom';
+import { animate, enlarge, type Held, newZoom, pointOf, type Size, WHOLE, within } from './zoom';
 
 const DOUBLE_TAP_MS = 280;
 const DOUBLE_TAP_SCALE = 2.5;
@@ -55,13 +55,13 @@ export function ZoomableImage({ uri, label, active, onHold, isPrivate }: Props) 
     animate(zoom, WHOLE, RESET_MS);
   }, [active, zoom]);
 
-  function press({ timeStamp, nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+  function press({ timeStamp, nativeEvent }: GestureResponderEvent) {
     // When the finger tapped, not when a busy phone got round to it.
     const second = timeStamp - lastPress.current < DOUBLE_TAP_MS;
     lastPress.current = second ? NEVER : timeStamp;
     if (!second) return;
     const middle = { x: page.width / 2, y: page.height / 2 };
-    const nearer = enlarge(WHOLE, DOUBLE_TAP_SCALE, { middle, at: { x: pageX, y: pageY } });
+    const nearer = enlarge(WHOLE, DOUBLE_TAP_SCALE, { middle, at: pointOf(nativeEvent) });
     tappedLarge.current = zoom.place.scale === 1;
     animate(zoom, tappedLarge.current ? within(nearer, size ?? page, page) : WHOLE);
   }

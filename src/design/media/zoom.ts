@@ -1,7 +1,14 @@
 import { Animated, Platform } from 'react-native';
+import { columnLeft } from '@/platform/column';
 
 export type Point = { x: number; y: number };
 export type Size = { width: number; height: number };
+/** Where a touch or a mouse is on the photo's page. */
+export const pointOf = ({ pageX, pageY }: { pageX: number; pageY: number }): Point => ({
+  x: pageX - columnLeft(),
+  y: pageY,
+});
+
 /** How a photo lies on its page: its middle moved from the page's, and enlarged around it. */
 export type Place = Point & { scale: number };
 

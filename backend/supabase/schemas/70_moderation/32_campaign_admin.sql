@@ -58,7 +58,7 @@ end $$;
 -- As with broadcasts, the mark moves in the transaction that tells people. Nobody is told of what has ended meanwhile.
 create function public.tell_task_campaigns() returns integer language plpgsql set search_path = '' as $$
 declare
-  most constant integer := 2000;
+  most constant integer := 100;
   campaign public.task_campaigns;
   people uuid[];
 begin

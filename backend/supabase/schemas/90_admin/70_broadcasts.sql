@@ -136,9 +136,11 @@ begin
 end $$;
 
 -- The mark moves in the transaction that tells people: a broadcast that stopped half-way goes on behind the last of them.
+-- The realtime service compares each row with each open phone, and drops the live line for everybody if a transaction takes
+-- it longer than fifteen seconds. So few are told at a time.
 create function public.tell_broadcasts() returns integer language plpgsql set search_path = '' as $$
 declare
-  most constant integer := 2000;
+  most constant integer := 100;
   sent public.broadcasts;
   people uuid[];
 begin

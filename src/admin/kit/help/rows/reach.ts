@@ -10,7 +10,7 @@ export const reachMetrics: MetricDocs = {
   notif_skipped: {
     title: 'Skipped pushes',
     summary:
-      'Pushes that were never tried: the person has the category off or no active phone, or the notification was withdrawn.',
+      'Pushes that were never tried: the person has the category off or no active phone, had read the notification, or it was withdrawn or a day late.',
     formula: 'count of pushes queued in the window with status skipped',
   },
   notif_retry: {

@@ -1,0 +1,3 @@
+import { walkRoutes } from './walk';
+
+walkRoutes({ lang: 'en', isLaptop: true });

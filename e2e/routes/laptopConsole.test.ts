@@ -1,0 +1,3 @@
+import { walkRoutes } from './walk';
+
+walkRoutes({ lang: 'en', isConsole: true, isLaptop: true });
