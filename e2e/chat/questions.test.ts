@@ -43,6 +43,16 @@ test('a question about a listing stands in both people’s inbox, and its sheet 
     .getByRole('heading', { name: String(asked?.title) })
     .last()
     .waitFor();
+
+  const later = await app.open('/', await app.sessionOf('ritu_saxena@nuvato.test'));
+  await later.getByRole('button', { name: /Ritu Saxena/ }).click();
+  await later.getByRole('tab', { name: 'खाता' }).click();
+  await later.getByText('ब्लॉक किए गए लोग', { exact: true }).click();
+  await later.getByText('Isha Dwivedi').waitFor();
+  await later.getByRole('button', { name: 'अनब्लॉक करें' }).click();
+  await later.getByRole('alertdialog').getByRole('button', { name: 'अनब्लॉक करें' }).click();
+  await later.getByText('कोई ब्लॉक नहीं है').waitFor();
+  expect(await rows('select from chat_blocks')).toEqual([]);
 });
 
 test('an answer to a question on Home is told, and the notice opens it', async () => {
