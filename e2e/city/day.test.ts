@@ -13,13 +13,15 @@ import {
   openNotice,
   PAPERS,
   priceOn,
-  SAMPLES,
+  reachLevel1,
   search,
+  signUp,
   startPost,
   takeStep,
   typeSearch,
   write,
 } from './people';
+import { postEvent, postForSale, postJob, postPlace, postRental } from './posts';
 
 // One day of one city, told in order: each test goes on where the one before it has stopped.
 const app = openApp();
@@ -94,37 +96,9 @@ async function takePhotos(document: string) {
 }
 
 test('a guest signs up on an empty phone, and a moderator brings her to level 2', LONG, async () => {
-  const type = (field: string, text: string) => kamla.getByRole('textbox', { name: field }).fill(text);
-  await press(kamla, 'लॉग इन');
-  await type('ईमेल', EMAIL);
-  await press(kamla, 'आगे बढ़ें');
-  await press(kamla, /मेरा खाता बनाएँ/);
-  await type('आपका नाम', 'कमला देवी');
-  await type('यूज़रनेम', 'kamla_devi');
-  await press(kamla, /^जन्म तिथि/);
-  for (const part of ['1984', 'अगस्त', '15', 'आगे बढ़ें', 'अपना शहर चुनें']) await press(kamla, part);
-  await kamla.getByRole('dialog').getByRole('textbox').fill('प्रयाग');
-  for (const name of [/^प्रयागराज/, 'कटरा', 'आगे बढ़ें']) await press(kamla, name);
-  await type('पासवर्ड बनाएँ', PASSWORD);
-  await press(kamla, 'सत्यापन कोड भेजें');
-  await kamla.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
-  const mail = (await app.backend.mails(EMAIL)).at(-1)?.text ?? '';
-  await type('सत्यापन कोड', /\d{8}/.exec(mail)?.[0] ?? '');
-  await press(kamla, 'जाँचें और पूरा करें');
-  await press(kamla, 'छोड़ें');
-  await press(kamla, /^सहेजें|^सेव/);
-  await kamla.getByRole('dialog').getByRole('button', { name: 'छोड़ें' }).click();
-  await press(kamla, /^कमला देवी की प्रोफ़ाइल/);
-
-  await press(kamla, 'फ़ोन: वेरिफ़ाई नहीं');
-  await kamla.getByLabel('मोबाइल नंबर').fill('5550009001');
-  await press(kamla, 'नंबर वेरिफ़ाई करें');
-  await answer(kamla, 'नंबर वेरिफ़ाई हो गया');
-  await press(kamla, /^नाम और पता/);
-  await kamla.getByLabel('मकान और गली').fill('4, गंगा विहार');
-  await kamla.getByLabel('पिनकोड', { exact: true }).fill('211002');
-  await press(kamla, 'सेव करें और लेवल 1 चालू करें');
-  await answer(kamla, 'आप लेवल 1 पर हैं');
+  const who = { name: 'कमला देवी', handle: 'kamla_devi', email: EMAIL, password: PASSWORD };
+  await signUp(app, kamla, who, { typed: 'प्रयाग', city: /^प्रयागराज/, area: 'कटरा' });
+  await reachLevel1(kamla, who.name, '5550009001', '211002');
   await kamla.getByLabel('आधार नंबर').fill('0000 1111 9876');
   await takePhotos('document');
   await answer(kamla, 'जमा हो गया');
@@ -143,45 +117,9 @@ test('a guest signs up on an empty phone, and a moderator brings her to level 2'
 });
 
 test('she posts in each module', LONG, async () => {
-  const next = (name = 'आगे') => kamla.getByRole('button', { name, exact: true }).last().click();
-  const choose = (name: string) => kamla.getByRole('radio', { name, exact: true }).click();
-  const gallery = kamla.getByRole('button', { name: 'गैलरी', exact: true });
-  const photo = `${SAMPLES}/restaurant-1.jpg`;
-  async function chooseKatra(button: RegExp) {
-    await press(kamla, button);
-    await kamla.getByRole('dialog').getByText('कटरा', { exact: true }).click();
-    await kamla.getByRole('dialog').waitFor({ state: 'detached' });
-  }
-
-  await startPost(kamla, /^जगह जोड़ें/);
-  await press(kamla, /मेरी जानी-पहचानी जगह/);
-  await choose('कैफ़े');
-  await next();
-  await kamla.getByLabel('जगह का नाम').fill(CAFE);
-  await kamla.getByLabel('पता', { exact: true }).fill('12, महात्मा गांधी मार्ग');
-  await chooseKatra(/^मोहल्ला चुनें/);
-  await next();
-  await next();
-  await chooseFiles(gallery, photo);
-  await next();
-  await press(kamla, 'भेजें');
-  await press(kamla, 'मैंने समझ लिया, आगे बढ़ें');
-  await kamla.getByText('पहले आपके शहर के लोग इसे जाँचेंगे').waitFor();
-  await press(kamla, 'हो गया');
-
-  await startPost(kamla, /^इवेंट जोड़ें/);
-  await choose('संगीत');
-  await next();
-  await kamla.getByLabel('इवेंट का नाम').fill(CONCERT);
-  await kamla.getByRole('textbox', { name: 'पता', exact: true }).fill('7, कमला नेहरू रोड');
-  await chooseKatra(/^किस मोहल्ले में/);
-  await next();
-  await chooseFiles(gallery, photo);
-  await next();
-  await kamla.getByLabel('फ़ोन', { exact: true }).fill('5550100123');
-  await next();
-  await press(kamla, 'इवेंट पोस्ट करें');
-  await press(kamla, 'हो गया');
+  const katra = { area: 'कटरा' };
+  await postPlace(kamla, CAFE, katra);
+  await postEvent(kamla, CONCERT, katra);
 
   await startPost(kamla, /^शहर की खबर दें/);
   await kamla.getByRole('radio', { name: 'बिजली-पानी' }).click();
@@ -191,53 +129,11 @@ test('she posts in each module', LONG, async () => {
   await press(kamla, 'खबर पोस्ट करें');
   await press(kamla, 'हो गया');
 
-  await startPost(kamla, /^किराये पर दें/);
-  await press(kamla, 'किताबें और पढ़ाई');
-  await press(kamla, 'संगीत के साज़');
-  await next('आगे बढ़ें');
-  for (const count of [1, 2, 3]) {
-    await chooseFiles(kamla.getByRole('button', { name: /फ़ोटो जोड़ें|और जोड़ें/ }), photo);
-    await kamla.getByText(`${count}/${count}`, { exact: true }).waitFor();
-  }
-  await next('आगे बढ़ें');
-  await kamla.getByRole('textbox', { name: 'नाम', exact: true }).fill(HARMONIUM);
-  await chooseKatra(/^मोहल्ला चुनें/);
-  await next('आगे बढ़ें');
-  await kamla.getByLabel('महीने का किराया (₹)').fill('600');
-  await kamla.getByLabel('सिक्योरिटी डिपॉज़िट (₹)').fill('500');
-  await next('आगे बढ़ें');
-  spent += await priceOn(kamla.getByText(/NC\/महीना × 1/));
-  await press(kamla, 'लिस्टिंग पोस्ट करें');
-  await agree(kamla);
+  spent += await postRental(kamla, HARMONIUM, katra);
   await press(kamla, 'बढ़िया, धन्यवाद!');
-
-  await startPost(kamla, /^कुछ बेचें/);
-  await kamla.getByRole('textbox', { name: 'नाम', exact: true }).fill(SITAR);
-  await press(kamla, /^श्रेणी चुनें/);
-  await press(kamla, 'खेल और शौक');
-  await kamla.getByRole('dialog').waitFor({ state: 'detached' });
-  await choose('संगीत');
-  await kamla.getByRole('textbox', { name: 'कीमत', exact: true }).fill('3000');
-  await chooseKatra(/^मोहल्ला चुनें/);
-  await chooseFiles(gallery, photo);
-  await kamla.getByText('कवर', { exact: true }).waitFor();
-  await chooseFiles(gallery, `${SAMPLES}/restaurant-2.jpg`);
-  await kamla.getByText('कम से कम 2 फ़ोटो जोड़ें').waitFor({ state: 'detached' });
-  spent += await priceOn(kamla.getByRole('button', { name: /^पोस्ट करें \(/ }));
-  await press(kamla, /^पोस्ट करें \(/);
-  await agree(kamla);
+  spent += await postForSale(kamla, SITAR, katra);
   await press(kamla, 'बढ़िया, धन्यवाद!');
-
-  await startPost(kamla, /^काम पर रखें/);
-  await choose('इलेक्ट्रीशियन');
-  await next();
-  await kamla.getByRole('textbox', { name: 'काम का शीर्षक' }).fill(WIRING);
-  await kamla.getByRole('textbox', { name: 'विवरण' }).fill('एक बोर्ड रसोई में, एक छत पर। सामान घर में है।');
-  await kamla.getByLabel('न्यूनतम', { exact: true }).fill('600');
-  await next();
-  spent += await priceOn(kamla.getByRole('button', { name: /^दैनिक काम पोस्ट करें/ }));
-  await press(kamla, /^दैनिक काम पोस्ट करें/);
-  await press(kamla, 'हो गया');
+  spent += await postJob(kamla, WIRING);
 });
 
 test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG, async () => {
@@ -390,7 +286,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
   await console.getByRole('dialog').getByRole('button', { name: 'Approve', exact: true }).click();
   await answer(console, 'Approve this PAN?', 'Approve');
   await console.getByRole('dialog').waitFor({ state: 'detached' }); // it closes once that is done
-  await press(kamla, 'स्थिति ताज़ा करें');
+  // Her screen reads again when the notice arrives.
   await press(kamla, 'निकासी पर आगे बढ़ें');
   await press(kamla, '₹500');
   await kamla.getByRole('checkbox').click();

@@ -1,8 +1,50 @@
 import type { Locator, Page } from 'playwright-core';
 import { answer, press } from '../profile/support';
 import { agree } from '../rentals/dealSupport';
-import { reload } from '../support/app';
+import { type App, reload } from '../support/app';
 import { atHome } from '../support/home';
+
+type Newcomer = { name: string; handle: string; email: string; password: string };
+type Home = { typed: string; city: RegExp; area?: string };
+
+/** From an empty phone to the main screen. A city without neighbourhoods goes on by itself. */
+export async function signUp(app: App, page: Page, who: Newcomer, { typed, city, area }: Home) {
+  const type = (field: string, text: string) => page.getByRole('textbox', { name: field }).fill(text);
+  await press(page, 'लॉग इन');
+  await type('ईमेल', who.email);
+  await press(page, 'आगे बढ़ें');
+  await press(page, /मेरा खाता बनाएँ/);
+  await type('आपका नाम', who.name);
+  await type('यूज़रनेम', who.handle);
+  await press(page, /^जन्म तिथि/);
+  for (const part of ['1984', 'अगस्त', '15', 'आगे बढ़ें', 'अपना शहर चुनें']) await press(page, part);
+  await page.getByRole('dialog').getByRole('textbox').fill(typed);
+  await press(page, city);
+  if (area) await press(page, area);
+  await press(page, 'आगे बढ़ें');
+  await type('पासवर्ड बनाएँ', who.password);
+  await press(page, 'सत्यापन कोड भेजें');
+  await page.getByRole('textbox', { name: 'सत्यापन कोड' }).waitFor();
+  const mail = (await app.backend.mails(who.email)).at(-1)?.text ?? '';
+  await type('सत्यापन कोड', /\d{8}/.exec(mail)?.[0] ?? '');
+  await press(page, 'जाँचें और पूरा करें');
+  await press(page, 'छोड़ें');
+  await press(page, /^सहेजें|^सेव/);
+  await page.getByRole('dialog').getByRole('button', { name: 'छोड़ें' }).click();
+}
+
+export async function reachLevel1(page: Page, name: string, phone: string, pincode: string) {
+  await press(page, new RegExp(`^${name} की प्रोफ़ाइल`));
+  await press(page, 'फ़ोन: वेरिफ़ाई नहीं');
+  await page.getByLabel('मोबाइल नंबर').fill(phone);
+  await press(page, 'नंबर वेरिफ़ाई करें');
+  await answer(page, 'नंबर वेरिफ़ाई हो गया');
+  await press(page, /^नाम और पता/);
+  await page.getByLabel('मकान और गली').fill('4, गंगा विहार');
+  await page.getByLabel('पिनकोड', { exact: true }).fill(pincode);
+  await press(page, 'सेव करें और लेवल 1 चालू करें');
+  await answer(page, 'आप लेवल 1 पर हैं');
+}
 
 export const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
 export const PAPERS = 'backend/supabase/seed/files/verification-media/samples';

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp, reload } from '../support/app';
-import { atHome, moduleTile } from '../support/home';
+import { atHome, moduleTile, openModule } from '../support/home';
 
 const app = openApp();
 
@@ -173,4 +173,15 @@ test('operators can have a grid of the modules in the feed’s place', async () 
   } finally {
     await setLayout(0);
   }
+});
+
+test('the first of its kind in a town is counted as soon as people come back to Home', async () => {
+  await sql(`update profiles set home_city_id = 'kanpur', home_neighborhood_id = null where handle = 'ruchi_awasthi'`);
+  const page = await openAs('ruchi_awasthi');
+  await button(page, 'जगहें, पहले आप डालें').waitFor();
+  await openModule(page, 'discover');
+  await sql(`insert into places (city_id, category_id, place_name, poster_type, status)
+    values ('kanpur', 'cafe', 'First of Kanpur', 'general', 'live')`);
+  await page.getByRole('button', { name: /^Nuvato: / }).click();
+  await button(page, 'जगहें, 1 उपलब्ध').waitFor();
 });

@@ -82,7 +82,7 @@ test('a thought survives a step back, and one whose answer got lost is not poste
     await route.abort();
   });
   await post.click();
-  await composer.getByText('अभी पोस्ट नहीं हो पाया').waitFor();
+  await composer.getByText('जवाब नहीं आया। हो सकता है यह हो चुका हो').waitFor();
   await page.unroute(creation);
   await post.click();
   await composer.waitFor({ state: 'hidden' });

@@ -40,7 +40,10 @@ test('a resident accepts the reward terms, rejects the last event and is caught 
   await page.route('**/rpc/reward_program_acknowledge', (route) => route.abort(), { times: 1 });
   await button('Submit Rejection').click();
   await button("I understand, let's go").click();
-  await page.getByRole('alertdialog', { name: "That didn't work" }).getByRole('button').click();
+  await page
+    .getByRole('alertdialog', { name: /No answer came/ })
+    .getByRole('button')
+    .click();
   await button('Submit Rejection').click();
   await button("I understand, let's go").click();
   await page.getByText('All caught up!').waitFor();

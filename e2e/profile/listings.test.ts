@@ -26,7 +26,7 @@ test('a rental is relisted in two tabs and paid for once; an unlisting that fail
   await page.route('**/rpc/rentals_unlist_item', (route) => route.abort());
   await press(page, 'Unlist');
   await answer(page, 'Unlist this item?', 'Unlist');
-  await answer(page, 'Error');
+  await answer(page, 'No answer came');
   await page.getByRole('tab', { name: 'Active, 2' }).waitFor();
   await expectAccessible(page);
 });

@@ -26,7 +26,7 @@ test('a rating moves the open profile, a photo and a bio fill it, and its owner 
   await page.getByRole('textbox', { name: 'About you' }).fill('I teach English.');
   await press(page, 'Go back');
   await answer(page, 'What you have entered will be lost.', 'Stay here');
-  await chooseFiles(page.getByRole('button', { name: 'Profile', exact: true }), {
+  await chooseFiles(page.getByRole('button', { name: 'Change profile photo' }), {
     name: 'me.png',
     mimeType: 'image/png',
     buffer: Buffer.from(PHOTO, 'base64'),

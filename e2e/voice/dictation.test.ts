@@ -14,7 +14,7 @@ const FIELDS = ['शीर्षक', 'कीमत'] as const;
 type Name = (typeof FIELDS)[number];
 const field = (page: Page, name: Name = 'शीर्षक') => page.getByRole('textbox', { name });
 const micButton = (page: Page, name: Name = 'शीर्षक') =>
-  page.getByRole('button', { name: /^(बोलकर लिखें|रिकॉर्डिंग रोकें)$/ }).nth(FIELDS.indexOf(name));
+  page.getByRole('button', { name: /^(बोलकर लिखें|रिकॉर्डिंग रोकें)/ }).nth(FIELDS.indexOf(name));
 
 async function startRecording(page: Page, name?: Name) {
   await micButton(page, name).click();

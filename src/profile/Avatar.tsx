@@ -27,7 +27,7 @@ export function Avatar({ uri, size, busy }: Props) {
 /** One's own photo, which a press changes. */
 export function AvatarButton({ onPress, ...avatar }: Props & { onPress: () => void }) {
   return (
-    <Tap label={a11yLabel('a11y_profile')} disabled={avatar.busy} onPress={onPress}>
+    <Tap label={a11yLabel('a11y_change_photo')} disabled={avatar.busy} onPress={onPress}>
       <Avatar {...avatar} />
       <View style={styles.badge}>
         <IconTile name="camera" size={avatar.size * 0.32} radius={99} color={COLOR.onDark} background={COLOR.brand} />

@@ -2,22 +2,21 @@ import { useState } from 'react';
 import { uploadAvatar } from '@/lib/api/profile';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
-import { mayPick, pick } from '@/platform/picker';
+import { pick } from '@/platform/picker';
 import { useAuth } from '@/state/AuthProvider';
 import { profileStore } from '@/state/profileStore';
 
 type Alert = [title: string, message: string];
-type Options = { refused: Alert; unreadable: Alert; failed: Alert; onChanged(url: string): void };
+type Options = { unreadable: Alert; failed: Alert; onChanged(url: string): void };
 
 const extensionOf = (uri: string) => ['png', 'webp'].find((ending) => uri.includes(`.${ending}`)) ?? 'jpg';
 
 /** Lets the person choose a profile photo, and saves it at once. */
-export function useAvatarPicker({ refused, unreadable, failed: [title, failed], onChanged }: Options) {
+export function useAvatarPicker({ unreadable, failed: [title, failed], onChanged }: Options) {
   const { user } = useAuth();
   const [uploading, setUploading] = useState(false);
   const { run } = useAction(
     async () => {
-      if (!(await mayPick('gallery'))) return showAlert(...refused);
       const [photo] = await pick('gallery', { crop: [1, 1], quality: 0.7, base64: true });
       if (!photo) return;
       const { uri, base64 } = photo;

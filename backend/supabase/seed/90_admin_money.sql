@@ -26,3 +26,13 @@ drop table waiting_payout;
 insert into credits_coupons (code, credits_amount, max_uses, is_active, created_at, expires_at, deleted_at) values
   ('MAGHMELA20', 20, 50, true, now() - interval '40 days', now() - interval '10 days', null),
   ('SANGAM500', 500, 10, false, now() - interval '6 days', null, now() - interval '5 days');
+
+-- Lucknow's pool of the month before last: more rupees than anybody has brought in, so its people still wait.
+insert into city_pools (city_id, month_key, recurring_paise, closed_at)
+select
+  'lucknow', to_char(to_date(india_month(), 'YYYY-MM') - ago * interval '1 month', 'YYYY-MM'),
+  case ago when 2 then 50000000 else 0 end, case ago when 2 then now() - interval '20 days' end
+from generate_series(0, 2) as ago;
+insert into pool_shares (city_id, month_key, user_id, points)
+select pool.city_id, month_key, profiles.id, 120 from city_pools as pool, profiles
+where pool.city_id = 'lucknow' and closed_at is not null and handle = 'tariq_mod';

@@ -245,6 +245,14 @@ export const KIND_META: Record<string, KindMeta> = {
     what: 'A task whose time is over. Its rewards stay in escrow until it is settled.',
     handoff: toPeople('Open tasks', 'TASKS', 'CAMPAIGNS'),
   },
+  pools: {
+    label: 'Unpaid month',
+    place: 'Money',
+    facet: 'PAYOUTS',
+    tone: 'warn',
+    what: "A city's reward pool of a month that is over. Its people are paid as soon as ADMIN_MONEY covers it.",
+    handoff: { label: 'Open earnings pools', target: { section: 'MONEY', sub: 'POOL' } },
+  },
   moderator_tasks: {
     label: "Moderator's task",
     place: 'Tasks',

@@ -89,9 +89,11 @@ test("a new ticket reaches the admin's subscription and queue, and not a residen
   const [ticket] = await fetchTickets({ search: ticket_code });
   const [sender] = await rows(`select id from auth.users where email = 'resident@nuvato.test'`);
   expect(ticket).toMatchObject({ user_id: sender?.id, attachment_urls: ['https://a.example/1.jpg'], video_url: null });
-  expect((await adminModQueue(null, 500)).rows).toContainEqual(
-    expect.objectContaining({ kind: 'support', id: ticket?.id }),
-  );
+  const inQueue = (stage: string) => expect.objectContaining({ kind: 'support', id: ticket?.id, stage });
+  expect((await adminModQueue(null, 500)).rows).toContainEqual(inQueue('new'));
+  // Who has begun to work on it has not answered yet.
+  await updateTicket(ticket?.id ?? '', { status: 'in_progress' });
+  expect((await adminModQueue(null, 500)).rows).toContainEqual(inQueue('in_progress'));
   expect((await resident.from('support_tickets').select()).data).toEqual([]);
   expect((await resident.rpc('list_support_tickets')).error?.code).toBe('PT403');
   expect((await resident.rpc('update_support_ticket', { p_id: ticket?.id ?? '', p_status: 'spam' })).error?.code).toBe(
@@ -107,7 +109,7 @@ test('the sender is told when a ticket moves on, and not of notes', async () => 
   await updateTicket(id, { adminNotes: 'Ask the map team' });
   await updateTicket(id, { status: 'resolved' });
   await updateTicket(id, { status: 'resolved', adminNotes: 'Done' });
-  const told = await resident.from('notifications').select('type, body').like('type', 'support_%');
+  const told = await resident.from('notifications').select('type, body').like('body', `${ticket?.ticket_code}%`);
   expect(told.data).toEqual([{ type: 'support_resolved', body: `${ticket?.ticket_code} · Help` }]);
 });
 

@@ -5,6 +5,7 @@ import { PASSWORD } from '../../../backend/local/testing';
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
 const { v3ReclassifyCard } = await import('@/lib/api/admin/jobCatalogue');
+const { distributeEarningsInr } = await import('@/lib/api/admin/earningPoolApi');
 const { adminModerateEvent } = await import('@/lib/api/admin/events');
 const { adminModeratePlace } = await import('@/lib/api/admin/places');
 const market = await import('@/lib/api/admin/marketListings');
@@ -32,6 +33,11 @@ afterAll(() => backend.close());
 
 const filing = { categoryGroup: 'Others', role: 'General Helper' };
 const seen = { status: 'active', moderation_status: 'cleared', report_count: 1 };
+
+async function sharePool(id: string) {
+  const [pool] = await rows('select city_id, month_key from city_pools where id = $1', id);
+  return orThrow(await distributeEarningsInr(pool?.city_id, pool?.month_key));
+}
 
 type Decide = (id: string, seenStage: string) => unknown;
 /** One desk decides, and then another from the list that it has read before. */
@@ -66,6 +72,17 @@ const CASES: [kind: string, table: string, one: Decide, other: Decide][] = [
     async (postId) =>
       orThrow(await news.adminModerateNewsPost({ adminId, postId, action: 'remove', reason: 'Made up', seen })),
     async (postId) => orThrow(await news.adminModerateNewsPost({ adminId, postId, action: 'approve', seen })),
+  ],
+  [
+    'pools',
+    'city_pools',
+    async (poolId) => {
+      await rows(
+        `select ledger_move('late', system_wallet('OUTSIDE_MONEY'), system_wallet('ADMIN_MONEY'), 50000000, 'test')`,
+      );
+      await sharePool(poolId);
+    },
+    (poolId) => sharePool(poolId),
   ],
   [
     'thoughts',
@@ -247,7 +264,7 @@ test.each(ALL)('of two desks that decide a case of %s in %s the later is refused
   const decided = await state();
   expect(decided).not.toEqual(before);
   await expect(async () => other(waiting?.id, waiting?.stage)).rejects.toThrow(
-    /decided|resolved|closed|moved_on|not_waiting/,
+    /decided|resolved|closed|moved_on|not_waiting|already_distributed/,
   );
   expect(await state()).toEqual(decided);
 });

@@ -18,6 +18,7 @@ const market = await import('@/lib/api/admin/marketListings');
 const moderators = await import('@/lib/api/verification/moderatorApplications');
 const moderatorTasks = await import('@/lib/api/moderation/moderatorTasksApi');
 const news = await import('@/lib/api/admin/news');
+const pools = await import('@/lib/api/admin/earningPoolApi');
 const pan = await import('@/lib/api/verification/panVerification');
 const places = await import('@/lib/api/admin/places');
 const placeQueues = await import('@/lib/api/discover/placeModeration');
@@ -60,7 +61,7 @@ const QUEUES: Record<string, { tables: string[]; page(cityId: string): Promise<I
   discover: {
     tables: ['places', 'item_reports'],
     page: async (cityId) => [
-      ...ids(await placeQueues.adminListPendingPlaces({ cityId, pageSize: 100 })),
+      ...ids(await placeQueues.adminListPendingPlaces({ cityId, pageSize: 100, forAdmin: true })),
       ...ids(await places.adminListFlaggedPlaces({ cityId, pageSize: 100 })),
       ...(await placeQueues.adminListDiscoverReports({ cityId, pageSize: 100 })).map(({ place_id }) => place_id),
     ],
@@ -74,6 +75,7 @@ const QUEUES: Record<string, { tables: string[]; page(cityId: string): Promise<I
     page: async (cityId) => [
       ...ids((await events.adminSearchEvents({ cityId, status: 'pending', limit: 100 })).rows),
       ...ids((await events.adminSearchEvents({ cityId, status: 'in_review', limit: 100 })).rows),
+      ...ids((await events.adminSearchEvents({ cityId, status: 'expired_review', limit: 100 })).rows),
       ...ids(await events.adminListFlaggedEvents({ cityId })),
       ...(await eventQueues.adminListEventReports({ cityId })).map(({ event_id }) => event_id),
     ],
@@ -156,7 +158,8 @@ const QUEUES: Record<string, { tables: string[]; page(cityId: string): Promise<I
   },
   support: {
     tables: ['support_tickets'],
-    page: async (cityId) => ids(await tickets.fetchTickets({ status: 'new', cityId })),
+    page: async (cityId) =>
+      ids((await tickets.fetchTickets({ cityId })).filter(({ status }) => ['new', 'in_progress'].includes(status))),
   },
   recoveries: {
     tables: ['account_recovery_requests'],
@@ -188,6 +191,10 @@ const QUEUES: Record<string, { tables: string[]; page(cityId: string): Promise<I
           ({ ends_at, reward_mode }) => Date.parse(ends_at) < Date.now() && reward_mode !== 'NONE',
         ),
       ),
+  },
+  pools: {
+    tables: ['city_pools'],
+    page: async () => ids(await pools.listUnpaidPools()),
   },
   moderator_tasks: {
     tables: ['moderator_tasks', 'moderator_task_assignments'],

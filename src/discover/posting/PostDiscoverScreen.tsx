@@ -5,6 +5,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { PostedSheet } from '@/design/forms/PostedSheet';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { MapLocationStep } from '@/design/maps/MapLocationStep';
@@ -13,6 +14,7 @@ import { MODULE, SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { showAlert } from '@/platform/alert';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
@@ -59,21 +61,23 @@ export function PostDiscoverScreen() {
     rows.find(({ id }) => id === form.categoryId),
   );
   const category = categories.find(({ id }) => id === form.categoryId)?.label ?? '';
+  const { isNone } = useNeighborhoods(selectedCity?.id);
   const gate = useRewardGate('post_discover');
   useScreenTrack('discover_post', 'discover');
 
-  const [cityId, setCityId] = useState(selectedCity?.id);
+  const [cityId, setCityId] = useFormState('city', selectedCity?.id);
   if (selectedCity && selectedCity.id !== cityId) {
     setCityId(selectedCity.id);
     if (cityId) change({ neighborhoodId: null, area: '' });
   }
 
   const guard = useUnsavedGuard(isDirty(form), { lang });
+  const show = (placeId: string) => navigation.navigate('DiscoverDetail', { placeId });
   const { submitting, posted, start } = useSubmission(
     async (submission) => {
       if (!(await gate.ensure()) || !checkDetails()) return undefined;
       const city = selectedCity && { id: selectedCity.id, name: cityName(selectedCity, lang) };
-      const place = await submitPlace({ form, minPhotos, city, lang, price, submission, leave: guard.leave });
+      const place = await submitPlace({ form, minPhotos, city, lang, price, submission, show });
       if (place) guard.allow();
       return place;
     },
@@ -83,7 +87,7 @@ export function PostDiscoverScreen() {
 
   /** Marks what is missing, and leads to it. */
   function checkDetails(): boolean {
-    const problems = detailsProblems(form, lang);
+    const problems = detailsProblems(form, lang, isNone);
     change({ fieldErrors: errorsOf(problems), ...(problems.length > 0 && { step: STEP.details }) });
     if (problems.length > 0 && step === STEP.preview) showAlert(t('pd_validation_error'), t('pd_fix_fields'));
     return problems.length === 0;
@@ -99,7 +103,7 @@ export function PostDiscoverScreen() {
   useHardwareBack(back);
   useBlockSwipeBack(step > lowest);
 
-  const missing = missingIn(form, minPhotos, lang);
+  const missing = missingIn(form, minPhotos, lang, isNone);
   function next() {
     if (step === STEP.preview) return void start();
     if (step === STEP.details && !checkDetails()) return;
@@ -116,6 +120,11 @@ export function PostDiscoverScreen() {
         title={t('pd_post_place')}
         steps={LABELS.map((key) => ({ label: t(key) }))}
         step={step}
+        post={{
+          module: 'discover',
+          cost: form.mode === 'owner' ? price.fee : 0,
+          onPostFree: submitting ? undefined : () => change({ mode: 'general' }),
+        }}
         banner={
           step >= STEP.details && form.categoryId ? (
             <Chosen form={form} category={category} onChange={() => !submitting && change({ step: STEP.category })} />

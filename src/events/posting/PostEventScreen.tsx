@@ -9,6 +9,7 @@ import { listEventCategories } from '@/lib/api/events/eventLists';
 import { getEventOwnerFee } from '@/lib/api/events/eventPosting';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { usePrice } from '@/shared/credits/usePrice';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -36,6 +37,7 @@ export function PostEventScreen() {
   const isOwner = useRoute<RouteProp<RootRoutes, 'PostEvent'>>().params?.mode === 'owner';
   const { selectedCity } = useCity();
   const cityId = selectedCity?.id;
+  const areas = useNeighborhoods(cityId);
   const state = useEventForm();
   const { form, change } = state;
   const { step, categoryId } = form;
@@ -52,16 +54,17 @@ export function PostEventScreen() {
 
   const gate = useRewardGate('post_event');
   const guard = useUnsavedGuard(isDirty(form), { lang });
+  const show = (eventId: string) => navigation.navigate('EventDetail', { eventId });
   const { submitting, posted, start } = useSubmission(
     async (submission) => {
       if (!(await gate.ensure())) return undefined;
-      if (!selectedCity || !form.neighborhood) {
+      if (!selectedCity || (!form.neighborhood && !areas.isNone)) {
         const toDetails = { text: t('ok'), onPress: () => change({ step: STEP.details }) };
         showAlert(t('pe_neighbourhood'), t('pe_hood_required'), [toDetails]);
         return undefined;
       }
       const city = { id: selectedCity.id, name: cityName(selectedCity, lang) };
-      const event = await submitEvent({ form, isOwner, minPhotos, city, lang, price, submission, leave: guard.leave });
+      const event = await submitEvent({ form, isOwner, minPhotos, city, lang, price, submission, show });
       if (event) guard.allow();
       return event;
     },
@@ -73,7 +76,7 @@ export function PostEventScreen() {
   useHardwareBack(back, step > STEP.category);
   useBlockSwipeBack(step > STEP.category);
 
-  const missing = missingIn(form, minPhotos, lang);
+  const missing = missingIn(form, minPhotos, lang, areas.isNone);
   const names = ['category', 'details', 'media', isOwner ? 'organizer' : 'links', 'preview'] as const;
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
     navigation.dispatch(StackActions.replace(...screen));
@@ -85,6 +88,11 @@ export function PostEventScreen() {
         title={t(isOwner ? 'pe_promote_event' : 'pe_spot_event')}
         steps={names.map((name) => ({ label: t(`pe_step_${name}`) }))}
         step={step}
+        post={{
+          module: 'events',
+          cost: isOwner ? price.fee : 0,
+          onPostFree: submitting ? undefined : () => navigation.setParams({ mode: 'scout' }),
+        }}
         missing={missing}
         back={step > STEP.category ? { label: t('back'), onPress: back } : undefined}
         next={
@@ -104,7 +112,7 @@ export function PostEventScreen() {
         }
       >
         {step === STEP.category && <CategoryStep categories={categories} {...state} />}
-        {step === STEP.details && <DetailsStep cityId={cityId} {...state} />}
+        {step === STEP.details && <DetailsStep cityId={cityId} areas={areas} {...state} />}
         {step === STEP.media && <MediaStep minPhotos={minPhotos} {...state} />}
         {step === STEP.contacts && (isOwner ? <OrganizerStep fee={fee} {...state} /> : <ContactsStep {...state} />)}
         {step === STEP.preview && <PreviewStep form={form} fee={isOwner ? fee : undefined} />}

@@ -7,6 +7,7 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/profile';
@@ -45,15 +46,14 @@ export function EditProfileScreen() {
 function ProfileForm({ userId, stored }: { userId: string; stored: EditableProfile }) {
   const { lang } = useLanguage();
   const t = useText();
-  const [fullName, setFullName] = useState(stored.full_name ?? '');
-  const [bio, setBio] = useState(stored.bio ?? '');
-  const [gender, setGender] = useState(stored.gender);
+  const [fullName, setFullName] = useFormState('name', stored.full_name ?? '');
+  const [bio, setBio] = useFormState('bio', stored.bio ?? '');
+  const [gender, setGender] = useFormState('gender', stored.gender);
   const [avatarUrl, setAvatarUrl] = useState(stored.avatar_url);
   const isChanged = fullName !== (stored.full_name ?? '') || bio !== (stored.bio ?? '') || gender !== stored.gender;
   const guard = useUnsavedGuard(isChanged, { lang, kind: 'changes' });
 
   const photo = useAvatarPicker({
-    refused: [t('epx_permission_required'), t('epx_please_allow_gallery_access')],
     unreadable: [t('epx_couldn_t_read_that_photo'), t('epx_please_pick_a_different_photo')],
     failed: [t('epx_photo_not_uploaded'), t('epx_please_try_again')],
     onChanged(url) {

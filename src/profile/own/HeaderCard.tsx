@@ -6,7 +6,6 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
-import { useText } from '@/design/texts/profile';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
@@ -23,9 +22,7 @@ export function HeaderCard({ me: { user, profile, stats, balance, patch } }: { m
   const navigation = useNavigation();
   const { lang } = useLanguage();
   const t = useProfileText();
-  const shared = useText();
   const photo = useAvatarPicker({
-    refused: [shared('pfx_permission_required'), shared('pfx_please_allow_gallery_access_to')],
     unreadable: [t('errTitle'), t('errReadImage')],
     failed: [t('errTitle'), t('errUpload')],
     onChanged: (avatar_url) => patch({ avatar_url }),

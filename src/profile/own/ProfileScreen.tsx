@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { PageTitle } from '@/design/basics/PageTitle';
@@ -7,6 +7,7 @@ import { Pill } from '@/design/basics/Pill';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useFormState } from '@/design/forms/useFormState';
 import { useText } from '@/design/texts/profile';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
@@ -26,7 +27,8 @@ export function ProfileScreen() {
   const navigation = useNavigation();
   const t = useProfileText();
   const me = useOwnProfile();
-  const [tab, setTab] = useState<ProfileTab>('overview');
+  // The application to become a moderator is one of its tabs, and takes photos.
+  const [tab, setTab] = useFormState<ProfileTab>('tab', 'overview');
   const isModerator = me.profile?.is_moderator === true;
   const tabBar = <TabBar active={tab} onChange={setTab} moderatorBadge={isModerator} />;
 

@@ -1,5 +1,5 @@
 import { type RouteProp, StackActions, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, type ScrollView } from 'react-native';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';

@@ -54,14 +54,18 @@ export function useListingBand({ screen, browse, areas, caps, capLabel, placehol
       onVoice: () => setOpen('voice'),
     },
     chips: [
-      {
-        key: 'area',
-        icon: 'location-outline' as const,
-        label: areas.labelOf(neighborhoodId) || t('mp_all_areas'),
-        active: neighborhoodId !== null,
-        chevron: open === 'area',
-        onPress: () => setOpen('area'),
-      },
+      ...(areas.isNone
+        ? []
+        : [
+            {
+              key: 'area',
+              icon: 'location-outline' as const,
+              label: areas.labelOf(neighborhoodId) || t('mp_all_areas'),
+              active: neighborhoodId !== null,
+              chevron: open === 'area',
+              onPress: () => setOpen('area'),
+            },
+          ]),
       {
         key: 'price',
         icon: 'pricetag-outline' as const,

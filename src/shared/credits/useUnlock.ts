@@ -1,6 +1,7 @@
 import { useReducer, useRef, useState } from 'react';
 import { shortfall } from '@/design/detail/UnlockPanel';
-import { friendlyError, isOffline } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
+import { isOffline } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/common';
@@ -86,7 +87,7 @@ export function useUnlock(offered: Offer) {
     void reload();
 
     const cost = changedPrice(reply);
-    if (cost === null) return showAlert(at('error', lang), friendlyError(reply.error, lang, at('error_unlock', lang)));
+    if (cost === null) return showFailure(at('error', lang), reply.error, lang, at('error_unlock', lang));
     return offer(cost, newPriceQuestion(cost, agreed));
   }
 

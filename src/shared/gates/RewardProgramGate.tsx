@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet } from 'react-native';
 import { IconTile } from '@/design/basics/IconTile';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
-import friendlyError from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { ActionButton } from '@/design/listings/listingKit';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
@@ -15,7 +15,6 @@ import {
   type RewardProgramStatus,
   rewardTerms,
 } from '@/lib/api/rewardProgram';
-import { showAlert } from '@/platform/alert';
 import { appVersion } from '@/platform/appInfo';
 
 export type RewardGate = ReturnType<typeof useRewardGate>;
@@ -80,7 +79,7 @@ export function RewardProgramGate({ gate, onDecline }: Props) {
     });
     setSending(false);
     settle(answer.ok);
-    if (!answer.ok) showAlert(t('err_title_generic'), friendlyError(answer.error, lang));
+    if (!answer.ok) showFailure(t('err_title_generic'), answer.error, lang);
   }
 
   function decline() {

@@ -44,7 +44,7 @@ export const GATE_COPY = {
       benefits: [
         'Read every incoming message',
         'Reply, negotiate and share details in-app',
-        'Get paid safely through Nuvato',
+        'People see that your ID is checked',
       ],
       cta: 'Verify & unlock chats',
       later: "I'll verify later",
@@ -54,7 +54,7 @@ export const GATE_COPY = {
       title: 'मैसेज पढ़ने और कमाई शुरू करने के लिए वेरिफ़ाई करें',
       subtitle:
         'आपके लिस्टिंग में लोगों की दिलचस्पी है! लेवल 2 वेरिफ़िकेशन आपके इनकमिंग चैट खोल देता है ताकि आप जवाब दे सकें, भरोसा बना सकें और सुरक्षित रूप से डील पूरी कर सकें।',
-      benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और बातचीत करें', 'Nuvato के ज़रिए सुरक्षित भुगतान पाएं'],
+      benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और बातचीत करें', 'लोग देखें कि आपकी ID जाँची हुई है'],
       cta: 'वेरिफ़ाई करें और चैट खोलें',
       later: 'बाद में वेरिफ़ाई करूँगा',
     },
@@ -87,7 +87,7 @@ export const GATE_COPY = {
         'One quick step to start earning: verify to Level 2 so you can read incoming messages from interested customers and reply safely.',
       subtitleVerified:
         "Nice — you're Level 2 verified, so you'll receive and can open messages from interested customers right away.",
-      benefits: ['Read every incoming message', 'Reply and close deals in-app', 'Get paid safely through Nuvato'],
+      benefits: ['Read every incoming message', 'Reply and close deals in-app', 'People see that your ID is checked'],
       cta: 'Verify to Level 2',
       later: "I'll do it later",
       doneVerified: 'Great, thanks!',
@@ -99,7 +99,7 @@ export const GATE_COPY = {
       subtitle:
         'कमाई शुरू करने के लिए एक आसान कदम: लेवल 2 वेरिफ़ाई करें ताकि आप इच्छुक ग्राहकों के इनकमिंग मैसेज पढ़ सकें और सुरक्षित रूप से जवाब दे सकें।',
       subtitleVerified: 'बढ़िया — आप लेवल 2 वेरिफ़ाइड हैं, इसलिए इच्छुक ग्राहकों के मैसेज तुरंत पा सकते हैं और खोल सकते हैं।',
-      benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और डील पूरी करें', 'Nuvato के ज़रिए सुरक्षित भुगतान पाएं'],
+      benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और डील पूरी करें', 'लोग देखें कि आपकी ID जाँची हुई है'],
       cta: 'लेवल 2 वेरिफ़ाई करें',
       later: 'बाद में करूँगा',
       doneVerified: 'बढ़िया, धन्यवाद!',
@@ -128,7 +128,7 @@ export const EXPLAINER = {
       {
         tag: 'Level 2',
         title: 'A quick ID + selfie check',
-        desc: 'Unlocks contact details, incoming chats and safe payouts.',
+        desc: 'Unlocks contact details, incoming chats and taking out your rewards.',
       },
     ],
     stepsHeading: 'To reach Level 2',
@@ -151,7 +151,7 @@ export const EXPLAINER = {
       {
         tag: 'लेवल 2',
         title: 'त्वरित ID + सेल्फ़ी जाँच',
-        desc: 'संपर्क जानकारी, इनकमिंग चैट और सुरक्षित भुगतान खोलता है।',
+        desc: 'संपर्क जानकारी, इनकमिंग चैट और अपने रिवॉर्ड निकालना खोलता है।',
       },
     ],
     stepsHeading: 'लेवल 2 तक पहुँचने के लिए',

@@ -5,7 +5,7 @@ import { Icon } from '@/design/basics/Icon';
 import NO_AUTOFILL from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
-import friendlyError from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
@@ -76,7 +76,7 @@ export function ReviewVoteBar({ module, castVote, onVoted }: Props) {
     if (isRewardAckError(error)) return void gate.ensure();
     // The others may have decided meanwhile.
     readAgain();
-    showAlert(t('x_review_vote_bar_couldn_t_vote'), friendlyError(error, lang, t('errx_try_again')));
+    showFailure(t('x_review_vote_bar_couldn_t_vote'), error, lang, t('errx_try_again'));
   }
 
   function reject() {

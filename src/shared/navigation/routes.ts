@@ -81,8 +81,8 @@ type Account = { VerifyAccount: { focusLevel?: number | string; focus?: 'phone' 
 type Credits = { BuyCredits: undefined; TermsAndConditions: undefined };
 type Easy = { EasyPost: { module: 'rentals' | 'market' } };
 
-/** `isFeed` asks for the feed also where operators have put a grid of the modules in its place. */
-type Home = { HomeScreen: { isAsked: true; isFeed?: boolean } | undefined; Admin2: undefined };
+/** `isFeed` asks for the feed also where operators have put a grid of the modules in its place; `thoughtId` for its comments. */
+type Home = { HomeScreen: { isAsked: true; isFeed?: boolean; thoughtId?: string } | undefined; Admin2: undefined };
 export type HomeRoutes = Home & Rentals & Jobs & Market & News & Events & Places & Easy;
 export type DiscoverRoutes = { DiscoverScreen: undefined; PostDiscover: RootRoutes['PostDiscover'] } & Omit<
   Places,

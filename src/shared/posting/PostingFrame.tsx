@@ -14,6 +14,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, type ModuleKey } from '@/design/theme/theme';
 import { onKeyboardHeight } from '@/platform/focusedInput';
 import AppHeader from '../header/AppHeader';
+import { BeforeYouPost } from './BeforeYouPost';
 import { MissingLine } from './MissingLine';
 
 type Props = {
@@ -27,6 +28,8 @@ type Props = {
   step?: number;
   /** Lets a press on a step open it. */
   jumps?: ComponentProps<typeof StepBar>['jumps'];
+  /** For what is posted at the end: whether that will be possible, and affordable, is said at once. */
+  post?: ComponentProps<typeof BeforeYouPost>;
   /** Stands above every step, such as what has been chosen so far. */
   banner?: ReactNode;
   /** Why the person can't go on yet. */
@@ -49,6 +52,7 @@ export function PostingFrame({
   steps,
   step = 0,
   jumps,
+  post,
   banner,
   missing,
   back,
@@ -60,6 +64,8 @@ export function PostingFrame({
   const keyboardHeight = useKeyboardHeight();
   const bar = useFocusOnChange<View>(step);
   const minHeight = Math.max(48, tap);
+  // Where the form begins, with the choice that its first step leads to, and where it is sent: between, it would be in the way.
+  const isToldNow = !steps || step < 2 || step === steps.length - 1;
   const scroll = useRef<ScrollView>(null);
   const { places, page, lead } = useQuestions(scroll);
   return (
@@ -98,6 +104,7 @@ export function PostingFrame({
       >
         <PageTitle title={title} onBack={back ? null : undefined} />
         {steps && <StepBar ref={bar} {...{ steps, step, color, jumps }} />}
+        {post && isToldNow && <BeforeYouPost {...post} />}
         {banner}
         <Places value={places}>
           <Stack ref={page} {...FORM_NO_AUTOFILL} gap="lg" pad="lg">

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { type ItemModule, MODULES } from '@/constants/modules';
+import { useFormState } from '@/design/forms/useFormState';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
@@ -44,7 +45,9 @@ export function useSubmission<Posted>(
   const navigation = useNavigation();
   const [submitting, setSubmitting] = useState(false);
   const [posted, setPosted] = useState<Posted>();
-  const [sent] = useState(() => ({ key: generateUuid(), wording: createWriteKey() }));
+  // After the app's end under the camera it is still the form that may have been posted.
+  const [formKey] = useFormState('form key', generateUuid);
+  const [wording] = useState(createWriteKey);
   const isRunning = useRef(false);
   const hasLeft = useRef(false);
 
@@ -59,7 +62,7 @@ export function useSubmission<Posted>(
     post: (create) =>
       postOnce({
         create,
-        formKey: form ? `${sent.key}:${sent.wording.of(form.typed)}` : sent.key,
+        formKey: form ? `${formKey}:${wording.of(form.typed)}` : formKey,
         module: form?.module,
         hasLeft: () => hasLeft.current,
       }),

@@ -5,6 +5,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useFormAccent } from '@/design/forms/formAccent';
+import { withoutStar } from '@/design/language/aloud';
 import { a11yLabel } from '@/design/language/labels';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { parseNumericText } from '@/lib/voice/parseNumericText';
@@ -49,6 +50,9 @@ export function VoiceField(props: Props) {
   });
   const isRecording = state === 'recording';
   const isTranscribing = state === 'transcribing';
+  // A form has several of these.
+  const name = withoutStar(label ?? placeholder ?? '');
+  const micLabel = name ? a11yLabel('a11y_voice_input_of', { name }) : a11yLabel('a11y_voice_input');
   const status = isRecording || isTranscribing ? texts[state] : helpText;
 
   return (
@@ -71,6 +75,7 @@ export function VoiceField(props: Props) {
           <VoiceInput
             lang={HINDI_TAGS.includes(lang) ? 'hi' : 'en'}
             size={20}
+            label={micLabel}
             color={accent}
             disabled={disabled}
             onResult={apply}
@@ -79,7 +84,7 @@ export function VoiceField(props: Props) {
         ) : (
           <Tap
             center
-            label={a11yLabel(isRecording ? 'a11y_stop_recording' : 'a11y_voice_input')}
+            label={isRecording ? a11yLabel('a11y_stop_recording') : micLabel}
             background={isRecording ? COLOR.danger : (form.tint ?? COLOR.brandTint)}
             busy={isTranscribing}
             // A recording that runs can always be stopped.

@@ -16,6 +16,8 @@ import { usePulse } from './usePulse';
 type Props = {
   lang?: string;
   onResult(text: string): void;
+  /** What screen readers call it, where a screen has several. */
+  label?: string;
   size?: number;
   color?: string;
   disabled?: boolean;
@@ -26,7 +28,7 @@ const SUCCESS = -1;
 const BACKED_OUT = 0;
 
 /** A microphone button that has the system's own speech input write the words out. */
-export function VoiceInput({ lang = 'en', onResult, size = 24, color = COLOR.brand, disabled, style }: Props) {
+export function VoiceInput({ lang = 'en', onResult, label, size = 24, color = COLOR.brand, disabled, style }: Props) {
   const [isListening, setListening] = useState(false);
   const inFlight = useRef<AbortController>(null);
   const scale = usePulse(isListening, 400).interpolate({ inputRange: [0, 1], outputRange: [1, 1.2] });
@@ -45,7 +47,7 @@ export function VoiceInput({ lang = 'en', onResult, size = 24, color = COLOR.bra
   return (
     <Tap
       center
-      label={a11yLabel(isListening ? 'a11y_stop_voice' : 'a11y_voice_input')}
+      label={isListening ? a11yLabel('a11y_stop_voice') : (label ?? a11yLabel('a11y_voice_input'))}
       background={COLOR.brandTint}
       radius={RADIUS.chip}
       disabled={disabled || isListening}

@@ -218,24 +218,31 @@ begin
   return jsonb_build_object('ok', true, 'status', outcome);
 end $$;
 
--- "Verified" vouches for the name that was checked. From level 2 on, a new one must share a word with it, by sound and so in
--- either script: a new surname passes, a bank's officer doesn't. Runs with the owner's rights, to read what was checked.
+-- The words of a name as they sound, and by their consonants alone, so that थॉमस is "Thomas" and फ़रहीन "Farheen". Initials
+-- tell nothing.
+create function public.name_sounds(p_name text) returns text[] language plpgsql immutable set search_path = '' as $$
+begin
+  return array(
+    select heard from (
+      select unnest(array[sound, regexp_replace(translate(lower(sound), 'aeiouyh', ''), '[sn]$', '')]) as heard
+      from unnest(public.search_sounds(
+        regexp_split_to_array(replace(lower(trim(p_name)), '़', ''), '[^[:alnum:]\u0900-\u097f]+')
+      )) as sound
+    ) as words where length(heard) > 1
+  );
+end $$;
+
+-- "Verified" vouches for the name that was checked. From level 2 on, a new one must share a word with it, in either script: a
+-- new surname passes, a bank's officer doesn't. Runs with the owner's rights, to read what was checked.
 create function public.keep_checked_name() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
-  checked constant text := coalesce((
+  checked constant text[] := public.name_sounds(coalesce((
     select name_from_l1 from public.verification_level2_requests
     where user_id = new.id and status = 'APPROVED' order by submitted_at desc limit 1
-  ), old.full_name);
-  is_known boolean;
+  ), old.full_name));
 begin
-  select exists (
-    select sound from unnest(public.search_sounds(regexp_split_to_array(lower(trim(new.full_name)), '\s+'))) as sound
-    where length(sound) > 1
-    intersect
-    select sound from unnest(public.search_sounds(regexp_split_to_array(lower(trim(checked)), '\s+'))) as sound
-  ) into is_known;
   perform public.refuse(
-    case when coalesce(trim(checked), '') <> '' and not is_known then 'name_was_checked' end,
+    case when checked <> '{}' and not checked && public.name_sounds(new.full_name) then 'name_was_checked' end,
     'Your ID shows another name. Keep at least a part of it, or write to support.'
   );
   return new;

@@ -55,7 +55,7 @@ begin
   perform public.refuse_own_matter(public.has_stake_in_place(place));
 
   if p_resolution = 'remove' then
-    perform public.refuse(case when not public.take_down_place(place.id, p_note) then 'place_not_live' end);
+    perform public.refuse(case when not public.take_down_place(place.id, p_note, report.reason = 'closed') then 'place_not_live' end);
   else
     perform public.reports_settle(
       'discover', place.id, case p_resolution when 'confirm' then 'confirmed' else 'dismissed' end, p_note,

@@ -1,6 +1,8 @@
--- What people have posted and an operator has yet to look at. These indexes hold only what waits.
-create index on public.places (id) where status in ('pending', 'in_review') or is_auto_removed or is_flagged;
-create index on public.city_events (id) where status in ('pending', 'in_review') or is_flagged;
+-- What people have posted and an operator has yet to look at. What has run out of votes waits until an admin decides it, an
+-- event until its last date. These indexes hold only what waits.
+create index on public.places (id)
+  where status in ('pending', 'in_review', 'expired_review') or is_auto_removed or is_flagged;
+create index on public.city_events (id) where status in ('pending', 'in_review', 'expired_review') or is_flagged;
 create index on public.market_listings (id) where report_count > 0 or moderation_status in ('pending_review', 'flagged');
 create index on public.rental_items (id) where is_flagged;
 create index on public.city_news_posts (id) where moderation_status in ('under_review', 'flagged', 'escalated');
@@ -20,35 +22,46 @@ with reported as (
 )
 select
   'discover' as kind, place.id, place.place_name as title,
-  coalesce(reported.reports, case place.status when 'live' then 'Flagged' else 'New place' end) as subtitle,
+  coalesce(reported.reports, case place.status
+    when 'live' then 'Flagged'
+    when 'expired_review' then
+      case when place.replaces_id is null then 'New place, too few votes' else 'By its owner, in place of another' end
+    else 'New place'
+  end) as subtitle,
   place.city_id, coalesce(case when place.status in ('live', 'removed') then reported.since end, place.created_at) as since,
-  case when place.status in ('pending', 'in_review') then 'new' else 'flagged' end as stage,
+  case when place.status in ('pending', 'in_review', 'expired_review') then 'new' else 'flagged' end as stage,
   'approve' as primary_action, 'reject' as secondary_action,
   place.pioneer_id is not distinct from (select auth.uid()) or coalesce(reported.by_caller, false) as is_own
 from (
-  select id from public.places where status in ('pending', 'in_review') or is_auto_removed or is_flagged
+  select id from public.places
+  where status in ('pending', 'in_review', 'expired_review') or is_auto_removed or is_flagged
   union
   select item_id from reported where module = 'discover'
 ) as candidate
 join public.places as place using (id)
 left join reported on reported.module = 'discover' and reported.item_id = place.id
-where place.status in ('pending', 'in_review') or place.is_auto_removed
+where place.status in ('pending', 'in_review', 'expired_review') or place.is_auto_removed
   or (place.status = 'live' and (place.is_flagged or reported.since is not null))
 union all
 select
   'events', event.id, event.title,
-  coalesce(reported.reports, case when event.status in ('pending', 'in_review') then 'New event' else 'Flagged' end),
+  coalesce(reported.reports, case event.status
+    when 'live' then 'Flagged' when 'past' then 'Flagged'
+    when 'expired_review' then
+      case when event.replaces_id is null then 'New event, too few votes' else 'By its organiser, in place of another' end
+    else 'New event'
+  end),
   event.city_id, coalesce(case when event.status in ('live', 'past') then reported.since end, event.created_at),
-  case when event.status in ('pending', 'in_review') then 'new' else 'flagged' end, 'approve', 'remove',
+  case when event.status in ('live', 'past') then 'flagged' else 'new' end, 'approve', 'remove',
   event.pioneer_id is not distinct from (select auth.uid()) or coalesce(reported.by_caller, false)
 from (
-  select id from public.city_events where status in ('pending', 'in_review') or is_flagged
+  select id from public.city_events where status in ('pending', 'in_review', 'expired_review') or is_flagged
   union
   select item_id from reported where module = 'events'
 ) as candidate
 join public.city_events as event using (id)
 left join reported on reported.module = 'events' and reported.item_id = event.id
-where event.status in ('pending', 'in_review')
+where event.status in ('pending', 'in_review') or event.status = 'expired_review' and event.last_occurrence_end > now()
   or (event.status in ('live', 'past') and (event.is_flagged or reported.since is not null))
 union all
 select

@@ -60,6 +60,6 @@ select
 from public.fraud_cases where status = 'open'
 union all
 select
-  'support', id, subject, ticket_code || ' · ' || name, city_id, created_at, 'new', 'reply', 'close',
-  user_id is not distinct from (select auth.uid())
-from public.support_tickets where status = 'new';
+  'support', id, subject, concat_ws(' · ', ticket_code, name, case status when 'in_progress' then 'in progress' end), city_id,
+  created_at, status, 'reply', 'close', user_id is not distinct from (select auth.uid())
+from public.support_tickets where status in ('new', 'in_progress');

@@ -52,6 +52,16 @@ join public.task_enrollments as enrollment on enrollment.id = unit.enrollment_id
 join public.task_campaigns as campaign on campaign.id = enrollment.campaign_id
 where unit.status = 'PENDING'
 union all
+-- A city's month that is over, and for which the rupees are missing: its people wait for their shares.
+select
+  'pools', pool.id, city.name || ', ' || month_key, format('₹%s missing in ADMIN_MONEY', public.rupees(pool_paise - (
+    select balance_paise from public.wallets where system_key = 'ADMIN_MONEY'
+  ) + (select coalesce(sum(amount_paise), 0) from public.pool_shares where paid_at is null))),
+  city_id, public.pool_payday(month_key), 'new', 'fund', null, false
+from public.city_pools as pool join public.cities as city on city.id = city_id
+where closed_at is not null and distributed_at is null and pool_paise > 0 and public.pool_payday(month_key) <= now()
+  and not public.is_funded(pool_paise)
+union all
 -- Until somebody settles it, its rewards stay in escrow.
 select
   'campaigns', id, title, 'Ended, and not paid yet', city_id, ends_at, 'new', 'settle', 'cancel', exists (

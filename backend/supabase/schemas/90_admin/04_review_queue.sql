@@ -60,4 +60,21 @@ begin
   );
 end $$;
 
+-- Tells every admin that something waits, as nobody keeps a console open: when it begins to, and then each morning at nine.
+create function public.tell_admins_what_waits() returns integer language sql set search_path = ''
+begin atomic
+  select coalesce(cardinality(public.notify_many(
+    array(select id from public.profiles where is_admin and not is_banned),
+    'admin', 'decisions_waiting',
+    case items when 1 then 'One thing waits for a decision' else items || ' things wait for a decision' end,
+    'The oldest has waited since ' || to_char(public.india_time(oldest), 'FMDD Mon') || '. The review queue has them all.',
+    case items when 1 then 'एक मामला फ़ैसले का इंतज़ार कर रहा है' else items || ' मामले फ़ैसले का इंतज़ार कर रहे हैं' end,
+    'सबसे पुराना ' || to_char(public.india_time(oldest), 'DD/MM') || ' से रुका है। सब कंसोल की जाँच सूची में हैं।',
+    '{"screen": "Admin2"}', 'decisions_waiting', p_key => 'decisions_waiting:' || public.india_day(now() - interval '9 hours')
+  )), 0)
+  from (select count(*) as items, min(since) as oldest from public.waiting_decisions) as waiting
+  where items > 0;
+end;
+insert into public.timed_jobs (name, every) values ('tell_admins_what_waits', '1 hour');
+
 grant execute on function public.admin_mod_queue to authenticated;

@@ -7,10 +7,16 @@ select
     'Category', initcap(replace(category_id, '_', ' ')), 'Address', concat_ws(', ', address, street, area),
     'Description', concat_ws(E'\n', nullif(short_description, ''), nullif(long_description, '')),
     'Contact', concat_ws(', ', owner_name, nullif(array_to_string(contact_phones, ', '), ''), whatsapp, email, website),
-    'Price', concat_ws(E'\n', price_range, fee_details)
+    'Price', concat_ws(E'\n', price_range, fee_details),
+    'Takes the place of', (
+      select concat_ws(E'\n', initcap(status) || ', posted ' || to_char(public.india_time(created_at), 'DD Mon YYYY'),
+        concat_ws(', ', address, street, area), nullif(short_description, ''))
+      from public.places as listed where listed.id = place.replaces_id
+    )
   ) as words,
-  json_build_object('Poster', pioneer_id) as people
-from public.places
+  json_build_object('Poster', pioneer_id, 'Poster of the other', (select pioneer_id from public.places where id = place.replaces_id))
+    as people
+from public.places as place
 union all
 select
   'events', 'events', id, title, photos || owner_evidence_photos,
@@ -23,10 +29,17 @@ select
     'Address', concat_ws(', ', venue_name, address), 'Description', description,
     'Contact', concat_ws(', ', nullif(array_to_string(contact_phones, ', '), ''), contact_email, contact_website),
     'Price', concat_ws(E'\n', entry_fee_text, ticket_price_text),
-    'Payment', concat_ws(E'\n', ticket_url, registration_url, payment_link, upi_id)
+    'Payment', concat_ws(E'\n', ticket_url, registration_url, payment_link, upi_id),
+    'Takes the place of', (
+      select concat_ws(E'\n', initcap(status) || ', posted ' || to_char(public.india_time(created_at), 'DD Mon YYYY'),
+        concat_ws(', ', venue_name, address), nullif(description, ''))
+      from public.city_events as listed where listed.id = event.replaces_id
+    )
   ),
-  json_build_object('Poster', pioneer_id)
-from public.city_events
+  json_build_object(
+    'Poster', pioneer_id, 'Poster of the other', (select pioneer_id from public.city_events where id = event.replaces_id)
+  )
+from public.city_events as event
 union all
 select
   'marketplace', 'market', id, title, images,

@@ -4,7 +4,9 @@ return (
   select string_agg(initcap(replace(key, '_', ' ')) || ': ' || words, E'\n')
   from jsonb_each(p_fields), lateral (
     select case jsonb_typeof(value)
-      when 'array' then (select string_agg(part, ', ') from jsonb_array_elements_text(value) as part) else value #>> '{}'
+      when 'array' then (select string_agg(part, ', ') from jsonb_array_elements_text(value) as part)
+      when 'object' then translate(value::text, '{}"', '')
+      else value #>> '{}'
     end
   ) as plain (words)
   where words not in ('', '{}')
@@ -20,7 +22,10 @@ from public.discover_corrections
 union all
 select
   'event_corrections', id, event_id, photos,
-  json_build_object('Suggested venue', venue_name, 'Suggested description', description, 'Why', note),
+  json_build_object(
+    'Suggested venue', venue_name, 'Has it moved?', case when has_moved then 'Yes: the old pin and address go' end,
+    'Suggested description', description, 'Suggested contacts', public.as_lines(contacts), 'Why', note
+  ),
   json_build_object('Suggested by', enricher_id)
 from public.event_corrections
 union all

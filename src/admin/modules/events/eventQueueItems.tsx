@@ -2,6 +2,7 @@ import { Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import type { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/events/eventModeration';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { contactsInWords } from '@/lib/api/events/eventReviews';
 import type { Tables } from '@/lib/database';
 import { statusLabel } from '@/lib/events/labels';
 import { AdminText } from '../../kit/AdminText';
@@ -108,6 +109,8 @@ export function EventCorrection({ correction }: { correction: Correction }) {
       {note ? <AdminText>{`💬 Enricher's Note: ${note}`}</AdminText> : null}
       <Change caption="📝 Description Change" current={event.description} suggested={suggested.description} />
       <Change caption="📍 Venue Change" current={event.venue_name} suggested={suggested.venue_name} />
+      {suggested.has_moved && <AdminText>It has moved: the old address and pin go.</AdminText>}
+      {suggested.contacts && <AdminText>{`Contacts: ${contactsInWords(suggested.contacts)}`}</AdminText>}
       {photos.length > 0 && <Caption>{`📷 New Photos (${photos.length})`}</Caption>}
       <PhotoStrip photos={photos} side={72} />
       <VoteSums caption="Votes" sides={['Approve', 'Reject']} threshold={8} votes={correction.modVotes} />

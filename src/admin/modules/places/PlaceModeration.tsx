@@ -14,7 +14,7 @@ import { FlaggedPlace, PlaceCorrection, ReportedPlace } from './placeQueueItems'
 async function read(cityId: string, caseId?: string | null) {
   const page = { cityId, pageSize: 30 };
   const [pending, reports, corrections, flagged, threshold] = await Promise.all([
-    adminListPendingPlaces(page),
+    adminListPendingPlaces({ ...page, forAdmin: true }),
     adminListDiscoverReports(page),
     caseFirst(caseId, (id) => adminListPendingCorrections({ ...page, id })),
     adminListFlaggedPlaces(page),

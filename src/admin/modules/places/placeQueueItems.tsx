@@ -1,5 +1,6 @@
 import type { PlaceCorrectionRow, PlaceReportRow } from '@/lib/api/discover/placeModeration';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { weekInWords } from '@/lib/discover/openingHours';
 import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { dotted, safeDateLabel } from '../../kit/formats';
@@ -61,7 +62,12 @@ export function ReportedPlace({ reports }: { reports: ReportGroup<PlaceReportRow
 export function PlaceCorrection({ correction }: { correction: PlaceCorrectionRow }) {
   const fields = Object.entries(correction.updated_fields ?? {}).map(([label, value]) => ({
     label,
-    value: (typeof value === 'object' ? JSON.stringify(value) : String(value)) || '—',
+    value:
+      (label === 'operating_hours'
+        ? weekInWords(value)
+        : typeof value === 'object'
+          ? JSON.stringify(value)
+          : String(value)) || '—',
     wide: true,
   }));
   const photos = correction.new_photos ?? [];

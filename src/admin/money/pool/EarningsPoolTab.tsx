@@ -5,6 +5,7 @@ import {
   distributeEarningsInr,
   type EarningPoolStatus,
   getEarningPoolStatus,
+  listUnpaidPools,
   setCityPoolInr,
 } from '@/lib/api/admin/earningPoolApi';
 import { formatINR } from '@/lib/api/inrWithdraw';
@@ -38,6 +39,7 @@ export function EarningsPoolTab() {
         points (home city only, verified L2+). Once a month is over, its pool is shared out automatically, as soon as
         ADMIN_MONEY covers it.
       </AdminText>
+      <UnpaidMonths />
       <AdminCityPicker label="City" selectedCityId={cityId} onPick={(city) => setCityId(city?.id ?? null)} />
       {cityId ? (
         <>
@@ -50,6 +52,30 @@ export function EarningsPoolTab() {
         <EmptyLine>Pick a city to manage its pool.</EmptyLine>
       )}
     </Page>
+  );
+}
+
+function UnpaidMonths() {
+  const unpaid = useReport('unpaid pools', listUnpaidPools);
+  return (
+    <Loaded of={unpaid} failed="Couldn't load the unpaid months.">
+      {(pools) =>
+        pools.length > 0 && (
+          <Card title="Ended, and not paid yet" padded={false}>
+            <Facts
+              rows={pools.map(({ cities, month_key, pool_paise }) => [
+                `${cities.name}, ${month_key}`,
+                formatINR(pool_paise / 100),
+                'warn',
+              ])}
+            />
+            <AdminText look="meta" style={{ padding: S.md }}>
+              They are paid within the hour once ADMIN_MONEY covers them. Fill it in Ledger › Adjustments.
+            </AdminText>
+          </Card>
+        )
+      }
+    </Loaded>
   );
 }
 

@@ -4,10 +4,9 @@ import { Row } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { uploadPhoto } from '@/lib/api/uploads';
 import { Picture } from '@/platform/Picture';
-import { mayPick, pick } from '@/platform/picker';
+import { pick } from '@/platform/picker';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
-import { tell } from '../../kit/dialogs';
 import { Press } from '../../kit/Press';
 import { useWrite } from '../../kit/useWrite';
 
@@ -21,7 +20,6 @@ export function ThumbnailField({ url, onChange }: { url: string; onChange(url: s
   );
   const choose = useWrite(
     async () => {
-      if (!(await mayPick('gallery'))) return tell('Permission needed', 'Allow photo library access to pick an image.');
       const [picture] = await pick('gallery', { crop: [16, 9], quality: 0.85 });
       if (picture) await upload.run(picture.uri);
     },

@@ -22,12 +22,12 @@ export const account = {
 
   x2_set_home_city_prom_which_city_is_home: {
     en: 'Which city is home?',
-    hi: 'आपका होम सिटी कौन-सा है?',
+    hi: 'आपकी होम सिटी कौन-सी है?',
     easy: { en: 'Which is your city?', hi: 'आपका शहर कौन-सा है?' },
   },
   x2_set_home_city_prom_we_never_saved_your_home: {
     en: 'Tell us your city once. You then see its news, jobs, rentals and events.',
-    hi: 'हमने आपका होम सिटी सहेजा नहीं था। एक बार सेट कर दें — फिर खबरें, नौकरियाँ, किराये और इवेंट आपके असली शहर के दिखेंगे।',
+    hi: 'हमने आपकी होम सिटी सहेजी नहीं थी। एक बार सेट कर दें — फिर खबरें, नौकरियाँ, किराये और इवेंट आपके असली शहर के दिखेंगे।',
     easy: { en: "You'll see what is going on in your city.", hi: 'आपको अपने शहर की बातें दिखेंगी।' },
   },
 } satisfies Texts;

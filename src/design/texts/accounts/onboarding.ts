@@ -21,7 +21,7 @@ export const onboarding = {
   x2_step_location_where_do_you_live: { en: 'Where do you live?', hi: 'आप कहाँ रहते हैं?' },
   x2_step_location_your_home_city_decides_the: {
     en: 'Your home city decides the news, jobs, rentals and events you see — and where you count as a local.',
-    hi: 'आपका होम सिटी तय करता है कि आपको कौन-सी खबरें, नौकरियाँ, किराये और इवेंट दिखें — और वहाँ आप लोकल माने जाते हैं।',
+    hi: 'आपकी होम सिटी तय करती है कि आपको कौन-सी खबरें, नौकरियाँ, किराये और इवेंट दिखें — और वहाँ आप लोकल माने जाते हैं।',
     easy: { en: "You'll see what is going on in your city.", hi: 'आपको अपने शहर की बातें दिखेंगी।' },
   },
 } satisfies Texts;

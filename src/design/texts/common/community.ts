@@ -34,6 +34,7 @@ export const community = {
   rr_duplicate: { en: 'Duplicate listing', hi: 'यह जगह दो बार दर्ज है' },
   rr_wrong_location: { en: 'Wrong location', hi: 'पता या नक्शा गलत है' },
   rr_wrong_info: { en: 'Wrong information', hi: 'जानकारी गलत है' },
+  rr_closed: { en: 'Closed for good', hi: 'हमेशा के लिए बंद हो गई' },
   rr_misleading: { en: 'Misleading information', hi: 'गुमराह करने वाली जानकारी' },
   rr_offensive: { en: 'Offensive content', hi: 'अपमानजनक बातें या फ़ोटो' },
   rr_scam: { en: 'Scam or fraud', hi: 'ठगी या धोखा' },

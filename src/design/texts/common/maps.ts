@@ -36,6 +36,14 @@ export const maps = {
     en: 'No place found. Write two numbers as in the example.',
     hi: 'कोई जगह नहीं मिली। उदाहरण की तरह दो संख्याएँ लिखें।',
   },
+  ml_type_refused: {
+    en: 'To search for an address, allow Nuvato your location in the settings. Or write two numbers as in the example.',
+    hi: 'पता ढूँढने के लिए सेटिंग में Nuvato को लोकेशन की अनुमति दें। या उदाहरण की तरह दो संख्याएँ लिखें।',
+  },
+  ml_type_failed: {
+    en: "The search didn't work. Check your internet, or set the pin on the map.",
+    hi: 'खोज नहीं हो पाई। इंटरनेट जाँचें, या नक्शे पर पिन लगाएँ।',
+  },
   ml_pinned: { en: 'The pin is set', hi: 'पिन लग गया' },
   ml_address: { en: 'Address', hi: 'पता' },
   ml_address_ph: { en: 'House, street, area', hi: 'मकान, गली, मोहल्ला' },

@@ -45,8 +45,8 @@ export const rewardProgram = {
   },
   x_reward_program_gat_you_take_it_out_when: { en: 'Take it out when you like', hi: 'जब चाहें निकालें' },
   x2_reward_program_gat_minimum_per_request_paid_to: {
-    en: 'From ₹{minInr} a request, paid to your bank account or UPI. A reward can be taken out {holdDays} days after it was given.',
-    hi: 'एक बार में कम से कम ₹{minInr}, आपके बैंक खाते या UPI में। रिवॉर्ड मिलने के {holdDays} दिन बाद उसे निकाल सकते हैं।',
+    en: 'From ₹{minInr} a request. The money comes to your bank account or UPI {holdDays} days after you ask for it.',
+    hi: 'एक बार में कम से कम ₹{minInr}। माँगने के {holdDays} दिन बाद पैसे आपके बैंक खाते या UPI में आते हैं।',
   },
   x_reward_program_gat_worth_being_clear_about: { en: 'Worth being clear about', hi: 'यह साफ़ समझ लें' },
   x_reward_program_gat_a_reward_is_nuvato_s: {

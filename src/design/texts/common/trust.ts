@@ -45,7 +45,13 @@ export const trust = {
   vp_active: { en: 'Active', hi: 'सक्रिय' },
   vp_expert: { en: 'Expert', hi: 'माहिर' },
   we_your_share: { en: 'Your estimated share', hi: 'अंदाज़े से आपका हिस्सा' },
+  we_share_open: {
+    en: 'Your share shows once five people of the city have points.',
+    hi: 'शहर के पाँच लोगों के पॉइंट होते ही आपका हिस्सा दिखेगा।',
+  },
   we_paid_share: { en: 'Your share, already paid', hi: 'आपका हिस्सा, मिल चुका है' },
-  we_posts: { en: 'posts', hi: 'पोस्ट' },
-  we_reviews: { en: 'reviews', hi: 'समीक्षा' },
+  we_posts: { en: '{n} posts', hi: '{n} पोस्ट' },
+  we_posts_one: { en: '{n} post', hi: '{n} पोस्ट' },
+  we_reviews: { en: '{n} reviews', hi: '{n} समीक्षा' },
+  we_reviews_one: { en: '{n} review', hi: '{n} समीक्षा' },
 } satisfies Texts;

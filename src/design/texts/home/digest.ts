@@ -10,9 +10,9 @@ export const digest = {
     easy: { en: 'See it first. Then pay.', hi: 'पहले देखें, फिर पैसे दें।' },
   },
   digest_tip_in_app: {
-    en: 'Keep chats and payments inside the app; use escrow where it is offered.',
-    hi: 'बातचीत और भुगतान ऐप के अंदर ही रखें; जहाँ एस्क्रो मिले, उसका इस्तेमाल करें।',
-    easy: { en: 'Talk and pay here in the app.', hi: 'बात और भुगतान इसी ऐप में रखें।' },
+    en: 'Keep the talk in the app: if something goes wrong, it is your proof.',
+    hi: 'बातचीत ऐप में ही रखें: कुछ गड़बड़ हो, तो यही आपका सबूत है।',
+    easy: { en: 'Talk here in the app.', hi: 'बात इसी ऐप में करें।' },
   },
   digest_tip_verified: {
     en: 'Prefer verified listings, and report anything that feels off.',

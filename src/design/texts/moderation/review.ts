@@ -98,5 +98,6 @@ export const review = {
     en: 'Verify your account (Level 2) to withdraw your earnings.',
     hi: 'अपनी कमाई निकालने के लिए अपना खाता (लेवल 2) वेरिफ़ाई करें।',
   },
-  x_review_earnings_st_votes: { en: 'votes', hi: 'वोट' },
+  x_review_earnings_st_votes: { en: '{n} votes', hi: '{n} वोट' },
+  x_review_earnings_st_votes_one: { en: '{n} vote', hi: '{n} वोट' },
 } satisfies Texts;

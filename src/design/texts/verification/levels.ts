@@ -140,7 +140,7 @@ export const levels = {
   x2_verify_account_enter_your_first_name: { en: 'Enter your first name', hi: 'अपना पहला नाम लिखें' },
   x2_verify_account_choose_a_username: { en: 'Choose a username', hi: 'यूज़रनेम चुनें' },
   x2_verify_account_username_can_t_be_only: { en: "A username can't be only digits", hi: 'यूज़रनेम में सिर्फ़ अंक नहीं हो सकते' },
-  x2_verify_account_enter_address_line_1: { en: 'Enter the first line of your address', hi: 'पते की पहली लाइन लिखें' },
+  x2_verify_account_enter_address_line_1: { en: 'Enter house and street', hi: 'मकान और गली लिखें' },
   x2_verify_account_enter_a_valid_6_digit: { en: 'Enter a valid 6-digit pincode', hi: 'सही 6 अंकों का पिनकोड लिखें' },
   va_alert_l1_title: { en: 'You are at Level 1', hi: 'आप लेवल 1 पर हैं' },
   va_alert_l1_body: {

@@ -20,7 +20,7 @@ addRefusals({
   },
   username_taken: { en: 'That username is taken. Try another.', hi: 'यह यूज़रनेम किसी और का है। कोई और चुनें।' },
   username_permanent: { en: "Your username can't be changed.", hi: 'आपका यूज़रनेम बदला नहीं जा सकता।' },
-  address_line_missing: { en: 'Enter the first line of your address.', hi: 'पते की पहली लाइन लिखें।' },
+  address_line_missing: { en: 'Enter house and street.', hi: 'मकान और गली लिखें।' },
   pincode_malformed: { en: 'A pincode has 6 digits.', hi: 'पिनकोड में 6 अंक होते हैं।' },
   home_city_missing: { en: 'Set your home city first.', hi: 'पहले अपना शहर तय करें।' },
   details_too_long: { en: 'One of the entries is too long.', hi: 'लिखी गई कोई जानकारी बहुत लंबी है।' },
