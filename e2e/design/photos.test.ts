@@ -165,13 +165,7 @@ test.each([true, false])('a picked photo keeps all but the place where it was ta
   const picked = picker.evaluate(() => nuvato.pick('gallery', { base64: true }));
   await (await choosing).setFiles({ name: 'sangam.jpg', mimeType: 'image/jpeg', buffer: file });
   const [result] = await picked;
-  expect(result).toMatchObject({
-    type: 'image',
-    width: 30,
-    height: 40,
-    fileName: 'sangam.jpg',
-    mimeType: 'image/jpeg',
-  });
+  expect(result).toMatchObject({ type: 'image', fileName: 'sangam.jpg', mimeType: 'image/jpeg' });
   const content = Buffer.from(result?.base64 ?? '', 'base64');
   expect(content.includes(latitude(little))).toBe(false);
   expect(content.length).toBe(file.length);

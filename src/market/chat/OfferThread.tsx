@@ -48,7 +48,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
   // Above the composer, a card in large letters would push that off a small screen.
   const isLarge = useHasLargeLetters();
   const isAlone = !(role === 'seller' ? offer.buyer_id : offer.seller_id);
-  const closedWhy = isAlone ? 'deal_partner_gone' : CLOSED[offer.status];
+  const closedWhy = isAlone && offer.status !== 'completed' ? 'deal_partner_gone' : CLOSED[offer.status];
   const report = () => navigation.navigate('MarketplaceManagement', { initialTab: 'active', openDispute: offer.id });
 
   return (
