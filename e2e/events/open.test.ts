@@ -77,6 +77,7 @@ test('a fee of 0 is unlocked by a press and costs nothing; then the event is cor
   await answer(page, 'ठीक है');
   await page.getByText('फ़ोटो (5/5)').waitFor();
   await press(page, 'सुधार भेजें');
+  await answer(page, 'नहीं');
   await answer(page, 'ठीक है');
   await page.getByText('जगह: बेली अस्पताल').waitFor();
 

@@ -20776,6 +20776,10 @@ export type Database = {
           isSetofReturn: true
         }
       }
+      discover_set_listed: {
+        Args: { p_is_listed: boolean; p_place_id: string }
+        Returns: Json
+      }
       discover_set_open: {
         Args: { p_is_open: boolean; p_place_id: string }
         Returns: undefined

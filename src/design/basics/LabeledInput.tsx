@@ -10,6 +10,7 @@ type Props = {
   placeholder?: string;
   value: string;
   maxLength: number;
+  error?: string;
   onChangeText: (text: string) => void;
   kbType?: TextInputProps['keyboardType'];
   autoCapitalize?: TextInputProps['autoCapitalize'];

@@ -96,15 +96,17 @@ export function DiscoverFilterSheet({ visible, onClose, browse, resultCount }: P
           />
         </Row>
       </FilterSection>
-      <FilterSection title={t('df_area')} caption={t('df_area_caption')}>
-        <PickerTrigger
-          leadingIcon="location-outline"
-          label={draft.neighborhoodName || t('df_all_areas')}
-          isPlaceholder={!draft.neighborhoodId}
-          accessibilityLabel={t('nd_title')}
-          onPress={() => setChoosingArea(true)}
-        />
-      </FilterSection>
+      {(areas.loading || areas.items.length > 0) && (
+        <FilterSection title={t('df_area')} caption={t('df_area_caption')}>
+          <PickerTrigger
+            leadingIcon="location-outline"
+            label={draft.neighborhoodName || t('df_all_areas')}
+            isPlaceholder={!draft.neighborhoodId}
+            accessibilityLabel={t('nd_title')}
+            onPress={() => setChoosingArea(true)}
+          />
+        </FilterSection>
+      )}
       <FilterSection title={t('df_sort_by')}>
         <SortOptions options={getSortOptions(lang)} value={sort} onChange={setSort} />
       </FilterSection>

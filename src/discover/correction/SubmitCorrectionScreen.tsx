@@ -12,10 +12,12 @@ import { Text } from '@/design/basics/Text';
 import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { PostedSheet } from '@/design/forms/PostedSheet';
+import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
 import { useLanguage } from '@/design/language/language';
 import { Note } from '@/design/listings/listingKit';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/discover';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { fetchPlaceDetail } from '@/lib/api/discover';
@@ -35,6 +37,7 @@ import { useMyProfile } from '@/state/useMyProfile';
 import {
   type CorrectionType,
   correctionOf,
+  hasBrokenNumber,
   isDirty,
   isExplained,
   isReady,
@@ -75,22 +78,25 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   const { lang } = useLanguage();
   const profile = useMyProfile();
   const { item: rewards } = useItem(profile?.id, getRewardProgramStatus);
-  const [type, setType] = useState<CorrectionType>();
-  const [form, setForm] = useState(() => correctionOf(place));
-  const [photos, setPhotos] = useState<string[]>([]);
+  const [type, setType] = useFormState<CorrectionType | undefined>('type', undefined);
+  const [form, setForm] = useFormState('form', () => correctionOf(place));
+  const [photos, setPhotos] = useFormState<string[]>('photos', []);
   const [isRefused, setIsRefused] = useState(false);
   const isBlocked = isRefused || (profile !== null && profile.verification_level < 1);
   const verify = () => navigation.navigate('VerifyAccount', { focusLevel: 1 });
 
   const { submitting, posted, start } = useSubmission(async () => {
     if (!type) return undefined;
+    const fields = updatedFields(type, form, place);
+    const hasMoved =
+      'address' in fields && (await ask({ title: t('sc_moved'), message: t('sc_moved_msg'), yes: t('sc_moved_yes') }));
     const newPhotos = await sendEach(photos, (uri) => uploadDiscoverPhoto({ uri }));
     const reply = await submitCorrection({
       placeId: place.id,
       correctionType: type,
       note: form.explanation,
       newPhotos,
-      updatedFields: updatedFields(type, form, place),
+      updatedFields: { ...fields, ...(hasMoved && { has_moved: true }) },
     });
     if (reply.ok) {
       guard.allow();
@@ -108,9 +114,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   }, t('sc_error'));
   const guard = useUnsavedGuard(isDirty(form, photos, place), { lang, kind: 'changes' });
   const canSend = isReady(type, form, photos, place);
-  const hasNamedOnlyHours =
-    (type === 'info_update' || type === 'error_fix') && form.hoursNote.trim() && isExplained(form);
-  const incomplete = hasNamedOnlyHours ? 'sc_only_hours' : 'sc_incomplete';
+  const incomplete = hasBrokenNumber(type, form) ? 'pd_phone_broken' : 'sc_incomplete';
   const missing: TextKey | undefined = isBlocked ? 'sc_verify_title' : type && !canSend ? incomplete : undefined;
 
   return (
@@ -151,7 +155,12 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
                   color={MODULE.discover.dark}
                 />
               ) : (
-                <CorrectionTexts type={type} form={form} onChange={(change) => setForm({ ...form, ...change })} />
+                <CorrectionTexts
+                  type={type}
+                  form={form}
+                  hours={place.operatingHours}
+                  onChange={(change) => setForm({ ...form, ...change })}
+                />
               )}
             </Asked>
             <FormHeading text={t('sc_explanation')} />

@@ -6,8 +6,10 @@ const place = {
   address: '12 Mission Road',
   shortDescription: 'Cold brew',
   contactPhones: ['+91 555 0000001'],
+  whatsapp: '+915550000001',
   website: null,
 };
+const MONDAYS_OFF = { monday: { closed: true } };
 const unchanged = correctionOf(place);
 const explained = { ...unchanged, explanation: ' It moved! ' };
 
@@ -15,7 +17,7 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
   ['info_update', { placeName: 'Green Door' }, [], true],
   ['info_update', { placeName: 'Green Door', explanation: 'It moved!   ' }, [], false],
   ['info_update', {}, [], false],
-  ['info_update', { hoursNote: 'closed on Mondays' }, [], false],
+  ['info_update', { hours: MONDAYS_OFF }, [], true],
   ['info_update', { phone: '555' }, [], false],
   ['error_fix', { address: '' }, [], true],
   ['detail_add', {}, [], true],
@@ -28,11 +30,18 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
 });
 
 test('a correction holds what its type asks for', () => {
-  const form = { ...explained, address: '', hoursNote: ' closed on Mondays ', additionalDetails: 'Has a ramp ' };
-  expect(updatedFields('error_fix', form, place)).toEqual({ address: '', hours_note: 'closed on Mondays' });
+  const form = { ...explained, address: '', hours: MONDAYS_OFF, additionalDetails: 'Has a ramp ' };
+  expect(updatedFields('error_fix', form, place)).toEqual({ address: '', operating_hours: MONDAYS_OFF });
   expect(updatedFields('detail_add', form, place)).toEqual({
     additional_details: 'Has a ramp',
     contact_phones: ['+91 555 0000001'],
-    hours_note: 'closed on Mondays',
+    operating_hours: MONDAYS_OFF,
   });
+});
+
+test.each([
+  [{ phone: '5550000002' }, '5550000002'],
+  [{ phone: '5550000002', whatsapp: '5550000003' }, '5550000003'],
+])('the number of both the phone and WhatsApp is corrected for both: %j', (typed, whatsapp) => {
+  expect(updatedFields('detail_add', { ...explained, ...typed }, place)).toMatchObject({ whatsapp });
 });

@@ -1,30 +1,46 @@
 import type { CORRECTION_TYPES } from '@/constants/discover/discoverCatalog';
+import { digitsOnly } from '@/design/basics/inputPresets';
 import type { TextKey } from '@/design/texts/discover';
-import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import type { DiscoverPlace, OperatingHours } from '@/lib/api/discover/placeRecords';
+import type { Json } from '@/lib/database';
+import { isBrokenMobile } from '@/lib/values/validators';
 
 export type CorrectionType = keyof typeof CORRECTION_TYPES;
 export type Correction = {
   placeName: string;
   address: string;
   shortDescription: string;
-  hoursNote: string;
+  /** Empty until they are set anew. */
+  hours: OperatingHours | null;
   additionalDetails: string;
   phone: string;
+  whatsapp: string;
   website: string;
   explanation: string;
 };
-type Place = Pick<DiscoverPlace, 'placeName' | 'address' | 'shortDescription' | 'contactPhones' | 'website'>;
+type Place = Pick<
+  DiscoverPlace,
+  'placeName' | 'address' | 'shortDescription' | 'contactPhones' | 'whatsapp' | 'website'
+>;
 
 const LEAST_EXPLANATION = 10;
 
 /** The form as it opens: what the place says now, as far as the reader may see it. */
-export const correctionOf = ({ placeName, address, shortDescription, contactPhones, website }: Place): Correction => ({
+export const correctionOf = ({
+  placeName,
+  address,
+  shortDescription,
+  contactPhones,
+  whatsapp,
+  website,
+}: Place): Correction => ({
   placeName: placeName ?? '',
   address: address ?? '',
   shortDescription: shortDescription ?? '',
-  hoursNote: '',
+  hours: null,
   additionalDetails: '',
   phone: contactPhones[0] ?? '',
+  whatsapp: whatsapp ?? '',
   website: website ?? '',
   explanation: '',
 });
@@ -45,14 +61,25 @@ const filled = (fields: Record<string, string>) =>
       .filter(([, text]) => text),
   );
 
+const sameNumber = (one: string, other: string) => digitsOnly(one).slice(-10) === digitsOnly(other).slice(-10);
+
+/** Its new number, if it has one. Who corrects the number that WhatsApp has too means both. */
+function newWhatsapp({ phone, whatsapp }: Correction, place: Place): string {
+  const now = correctionOf(place);
+  if (whatsapp !== now.whatsapp) return whatsapp;
+  const isShared = now.whatsapp !== '' && sameNumber(now.whatsapp, now.phone);
+  return isShared && !sameNumber(phone, now.phone) ? phone : '';
+}
+
 /** The fields that a correction of this type asks to change. */
-export function updatedFields(type: CorrectionType, form: Correction, place: Place): Record<string, string | string[]> {
-  const hours = filled({ hours_note: form.hoursNote });
+export function updatedFields(type: CorrectionType, form: Correction, place: Place): Record<string, Json> {
+  const hours: Record<string, Json> = form.hours ? { operating_hours: form.hours as Json } : {};
   if (type === 'photo_add') return {};
   if (type !== 'detail_add') return { ...changedTexts(form, place), ...hours };
   const { phone, ...details } = filled({
     additional_details: form.additionalDetails,
     phone: form.phone,
+    whatsapp: newWhatsapp(form, place),
     website: form.website,
   });
   return { ...details, ...(phone && { contact_phones: [phone] }), ...hours };
@@ -60,11 +87,13 @@ export function updatedFields(type: CorrectionType, form: Correction, place: Pla
 
 export const isExplained = ({ explanation }: Correction) => explanation.trim().length >= LEAST_EXPLANATION;
 
+export const hasBrokenNumber = (type: CorrectionType | undefined, { phone, whatsapp }: Correction): boolean =>
+  type === 'detail_add' && [phone, whatsapp].some(isBrokenMobile);
+
 export function isReady(type: CorrectionType | undefined, form: Correction, photos: string[], place: Place): boolean {
-  if (!type || !isExplained(form)) return false;
+  if (!type || !isExplained(form) || hasBrokenNumber(type, form)) return false;
   if (type === 'photo_add') return photos.length > 0;
-  const { hours_note, ...fields } = updatedFields(type, form, place);
-  return Object.keys(fields).length > 0;
+  return Object.keys(updatedFields(type, form, place)).length > 0;
 }
 
 export function isDirty(form: Correction, photos: string[], place: Place): boolean {

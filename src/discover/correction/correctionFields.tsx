@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { counted, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
@@ -7,6 +8,8 @@ import { Stack } from '@/design/basics/Stack';
 import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
+import type { OperatingHours } from '@/lib/api/discover/placeRecords';
+import { HoursField } from '../fields/HoursField';
 import type { Correction, CorrectionType } from './correction';
 
 const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: TextKey][] = [
@@ -44,12 +47,19 @@ export function CorrectionTypes({ type, onPick }: { type?: CorrectionType; onPic
   );
 }
 
-type TextsProps = { type: CorrectionType; form: Correction; onChange(change: Partial<Correction>): void };
+type TextsProps = {
+  type: CorrectionType;
+  form: Correction;
+  /** Those that the place has now. */
+  hours: OperatingHours;
+  onChange(change: Partial<Correction>): void;
+};
 
-export function CorrectionTexts({ type, form, onChange }: TextsProps) {
+export function CorrectionTexts({ type, form, hours: listed, onChange }: TextsProps) {
   const t = useText();
+  const hours = <HoursField hours={form.hours ?? listed} onChange={(hours) => onChange({ hours })} />;
   const field = (
-    name: keyof Correction,
+    name: Exclude<keyof Correction, 'hours'>,
     label: TextKey,
     placeholder: TextKey,
     more: Partial<ComponentProps<typeof Field>>,
@@ -72,11 +82,13 @@ export function CorrectionTexts({ type, form, onChange }: TextsProps) {
           ...counted(form.additionalDetails, 1000),
         })}
         {field('phone', 'sc_phone_contact', 'sc_ph_phone', { ...PHONE_AUTOFILL, maxLength: 16 })}
+        {field('whatsapp', 'pd_whatsapp', 'pd_whatsapp_ph', { keyboardType: 'phone-pad', maxLength: LONGEST_PHONE })}
         {field('website', 'sc_website', 'sc_ph_website', {
           maxLength: 200,
           keyboardType: 'url',
           autoCapitalize: 'none',
         })}
+        {hours}
       </>
     );
   return (
@@ -84,7 +96,7 @@ export function CorrectionTexts({ type, form, onChange }: TextsProps) {
       {field('placeName', 'sc_place_name', 'sc_ph_place_name', { maxLength: 150 })}
       {field('address', 'sc_address', 'sc_ph_address', { maxLength: 300 })}
       {field('shortDescription', 'sc_short_desc', 'sc_ph_desc', { maxLength: 500, multiline: true, numberOfLines: 3 })}
-      {field('hoursNote', 'sc_hours_note', 'sc_ph_hours', { maxLength: 200 })}
+      {hours}
     </>
   );
 }

@@ -2,14 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { AppFooter } from '@/design/basics/AppFooter';
 import { BarButton } from '@/design/detail/detailKit';
-import { friendlyError } from '@/design/language/friendlyError';
+import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/discover';
 import { COLOR } from '@/design/theme/theme';
 import { type DiscoverPlace, REPORT_REASONS } from '@/lib/api/discover/placeRecords';
 import { reportPlace } from '@/lib/api/discover/placeReviews';
 import { useSaved } from '@/lib/items/savedItems';
-import { showAlert } from '@/platform/alert';
 import { openLink } from '@/platform/openLink';
 import type { Unlock } from '@/shared/credits/useUnlock';
 import { ReportSheet } from '@/shared/items/ReportSheet';
@@ -69,7 +68,7 @@ function SaveButton({ id }: { id: string }) {
   // No `useAction`: the heart flips at once, and a second press must flip it back.
   async function toggle() {
     const result = await saved.toggle(id);
-    if (!result.ok) showAlert(t('error'), friendlyError(result.error, lang, t('dd_err_save')));
+    if (!result.ok) showFailure(t('error'), result.error, lang, t('dd_err_save'));
   }
 
   return (

@@ -7,6 +7,7 @@ import { Text } from '@/design/basics/Text';
 import { Badge, Rows, Section, Standing, Words } from '@/design/detail/detailKit';
 import { LockedRow } from '@/design/detail/LockedRow';
 import { useLanguage } from '@/design/language/language';
+import { Note } from '@/design/listings/listingKit';
 import { CachedImage } from '@/design/media/CachedImage';
 import MediaLightbox from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/discover';
@@ -53,6 +54,11 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
 
   return (
     <>
+      {place.status === 'removed' && (
+        <Section>
+          <Note tone="danger" icon="ban-outline" text={t(place.isAutoRemoved ? 'od_reported' : 'dd_removed')} />
+        </Section>
+      )}
       {isUnderReview && mayVote && (
         <Section>
           <ReviewVoteBar

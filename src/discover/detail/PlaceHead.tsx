@@ -13,6 +13,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { useAreaName } from '@/shared/city/useAreaName';
+import { formatStatus } from './placeDetailFormat';
 import { quickFacts } from './placeDetails';
 
 /**
@@ -55,10 +56,11 @@ const mediaOf = ({ photos, videoUrls }: DiscoverPlace): MediaItem[] => [
 function Badges({ place }: { place: DiscoverPlace }) {
   const t = useText();
   const { lang } = useLanguage();
-  const { categoryId, posterType, isHighlight, subscriptionActive } = place;
+  const { categoryId, posterType, isHighlight, subscriptionActive, status } = place;
   const isOwners = posterType === 'owner';
   return (
     <>
+      {status !== 'live' && <Badge icon="time" label={formatStatus(status, lang)} color={COLOR.warn} />}
       <Badge
         icon={getDiscoverCategoryIcon(categoryId) as Glyph}
         label={getDiscoverCategoryLabel(categoryId, lang, place.categoryName)}

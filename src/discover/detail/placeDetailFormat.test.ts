@@ -44,6 +44,6 @@ test('a status has a name in both languages', () => {
   expect([formatStatus(' LIVE '), formatStatus('live', 'hi'), formatStatus('expired_review')]).toEqual([
     'Published',
     'प्रकाशित',
-    'Expired Review',
+    'With our team',
   ]);
 });

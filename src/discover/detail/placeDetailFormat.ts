@@ -182,7 +182,8 @@ const STATUS: Record<string, { en: string; hi: string } | undefined> = {
   live: { en: 'Published', hi: 'प्रकाशित' },
   rejected: { en: 'Not Approved', hi: 'स्वीकृत नहीं' },
   removed: { en: 'Removed', hi: 'हटाया गया' },
-  expired_review: { en: 'Expired Review', hi: 'समीक्षा का समय बीत गया' },
+  expired_review: { en: 'With our team', hi: 'हमारी टीम के पास' },
+  unlisted: { en: 'Off the list', hi: 'सूची से बाहर' },
 };
 
 export const formatStatus = (status: unknown, lang = 'en'): string =>

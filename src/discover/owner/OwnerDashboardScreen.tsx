@@ -14,6 +14,7 @@ import AppHeader from '@/shared/header/AppHeader';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useOwnerFee } from '../fields/useOwnerFee';
 import { Doctors } from './Doctors';
+import { ListedSwitch } from './ListedSwitch';
 import { OpenSwitch } from './OpenSwitch';
 import { PlaceSelector } from './PlaceSelector';
 import { PlaceStatus } from './PlaceStatus';
@@ -68,6 +69,7 @@ function Dashboard({ place, reload }: { place: DiscoverPlace; reload: () => Prom
     <>
       <PlaceStatus place={place} />
       {isLive && isOwners && <OpenSwitch place={place} onChange={reload} />}
+      {isOwners && (isLive || place.status === 'unlisted') && <ListedSwitch place={place} onChange={reload} />}
       {isLive && <Analytics place={place} />}
       {isOwners && <Subscription place={place} price={price} onChange={reload} />}
       {DOCTOR_CATEGORY_IDS.has(place.categoryId) && <Doctors placeId={place.id} />}

@@ -44,6 +44,7 @@ export function PlaceStatus({ place }: { place: DiscoverPlace }) {
         <Note icon="checkmark-circle" text={t('od_live_since', { date: formatDay(approvedAt ?? createdAt) })} />
       )}
       {status === 'in_review' && <Note icon="time" text={t('od_under_review', { count: totalVotes })} />}
+      {status === 'expired_review' && <Note icon="time" text={t('od_with_team')} />}
       {isAutoRemoved && <Note icon="flag" text={t('od_reported')} />}
       {(status === 'rejected' || (status === 'removed' && Boolean(categoryData._reject_reason))) && (
         <Note icon="close-circle" tone="danger" text={String(categoryData._reject_reason || t('od_status_rejected'))} />

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { Keyboard, type TextInputProps } from 'react-native';
+import type { TextInputProps } from 'react-native';
 import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { counted, EMAIL_AUTOFILL, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
@@ -9,12 +8,11 @@ import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
-import { PickerTrigger, SearchablePicker } from '@/design/overlays/SearchablePicker';
+import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
-import { summarizeOperatingHours } from '@/lib/discover/openingHours';
 import TagInput from '@/shared/posting/TagInput';
-import { OperatingHoursPicker } from '../fields/OperatingHoursPicker';
+import { HoursField } from '../fields/HoursField';
 import { useAreaChoice } from '../fields/useAreaChoice';
 import { renderFormFields } from './formFields';
 import type { OwnerField } from './placeForm';
@@ -49,17 +47,19 @@ export function DetailsStep({ cityId, ...state }: Props) {
   const { lang } = useLanguage();
   const isOwner = form.mode === 'owner';
   const contactRow = ([field, label, icon, placeholder, kbType]: Row) => (
-    <LabeledInput
-      key={field}
-      label={t(label)}
-      icon={icon}
-      placeholder={t(placeholder)}
-      value={form[field]}
-      onChangeText={(text) => change({ [field]: text })}
-      maxLength={kbType === 'phone-pad' ? LONGEST_PHONE : LONGEST['places.website']}
-      kbType={kbType}
-      autofill={AUTOFILL[field]}
-    />
+    <Asked key={field} name={field}>
+      <LabeledInput
+        label={t(label)}
+        icon={icon}
+        placeholder={t(placeholder)}
+        value={form[field]}
+        onChangeText={(text) => change({ [field]: text })}
+        maxLength={kbType === 'phone-pad' ? LONGEST_PHONE : LONGEST['places.website']}
+        kbType={kbType}
+        autofill={AUTOFILL[field]}
+        error={form.fieldErrors[field]}
+      />
+    </Asked>
   );
   return (
     <>
@@ -91,7 +91,7 @@ export function DetailsStep({ cityId, ...state }: Props) {
       <Asked name="neighborhood">
         <Neighborhood cityId={cityId} {...state} />
       </Asked>
-      <Hours {...state} />
+      <HoursField hours={state.form.hours} onChange={(hours) => state.change({ hours })} help={t('pd_hours_help')} />
       <Field
         label={t('pd_short_desc')}
         placeholder={t('pd_short_desc_hint')}
@@ -160,7 +160,6 @@ function Neighborhood({ cityId, form, change }: Props) {
     return (
       <Field
         label={t('pd_neighborhood')}
-        required
         value={form.area}
         onChangeText={(typed) => choose(typed, null)}
         error={error}
@@ -180,34 +179,6 @@ function Neighborhood({ cityId, form, change }: Props) {
         isPlaceholder={!form.area}
         required
         hasError={Boolean(error)}
-      />
-    </Question>
-  );
-}
-
-function Hours({ form: { hours }, change }: PlaceFormState) {
-  const t = useText();
-  const { lang } = useLanguage();
-  const [open, setOpen] = useState(false);
-  const summary = hours && summarizeOperatingHours(hours, lang);
-  return (
-    <Question label={t('pd_operating_hours')} help={t('pd_hours_help')}>
-      <PickerTrigger
-        label={summary || t('pd_set_hours')}
-        accessibilityLabel={t('pd_set_hours')}
-        leadingIcon="time-outline"
-        isPlaceholder={!summary}
-        onPress={() => {
-          Keyboard.dismiss();
-          setOpen(true);
-        }}
-      />
-      <OperatingHoursPicker
-        visible={open}
-        value={hours ?? {}}
-        is24_7={hours?.is24_7}
-        onConfirm={(hours) => change({ hours })}
-        onClose={() => setOpen(false)}
       />
     </Question>
   );

@@ -73,6 +73,12 @@ describe('what is kept with the place', () => {
     expect(kept).toEqual({ cuisine_types: ['chinese'], parking: false, menu_photos, ...more });
   });
 
+  test('nothing that another category had asked', () => {
+    const before = { bed_count: '40', ward_photos: ['blob:https://nuvato.test/1'] };
+    expect(categoryData(restaurant({ fieldValues: { ...fieldValues, ...before } }), {})).not.toMatchObject(before);
+    expect(Object.keys(categoryData(restaurant({ fieldValues: before }), {}))).toEqual([]);
+  });
+
   test('no photo that has not arrived', () => {
     expect(categoryData(restaurant({ fieldValues }), {})).not.toHaveProperty('menu_photos');
   });

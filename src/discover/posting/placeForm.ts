@@ -4,6 +4,7 @@ import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/discover';
 import type { DiscoverCategoryRow } from '@/lib/api/discover/placeOwners';
 import type { OperatingHours } from '@/lib/api/discover/placeRecords';
+import { isBrokenMobile } from '@/lib/values/validators';
 import { CONTACT_FIELD_KEYS, HOURS_FIELD_KEYS, PRICE_FIELD_KEYS } from '../detail/placeDetailFormat';
 import { type DoctorEntry, NO_DOCTOR } from '../fields/doctorEntry';
 
@@ -29,6 +30,7 @@ export const OWNER_FIELDS = [
   'youtube',
   'twitter',
 ] as const;
+const PHONE_FIELDS = ['phone1', 'phone2', 'phone3', 'whatsapp'] as const;
 export type OwnerField = (typeof OWNER_FIELDS)[number];
 
 export type PlacePostForm = Record<OwnerField, string> & {
@@ -114,15 +116,22 @@ const isHeld = (value: unknown): boolean =>
 
 type Problem = { key: string; error: string; blocker: string };
 
-/** What the details still lack, in the order in which the page asks for it. */
-export function detailsProblems(form: PlacePostForm, lang: string): Problem[] {
+/**
+ * What the details still lack, in the order in which the page asks for it. Where a city lists no neighbourhoods, nobody has
+ * to name one.
+ */
+export function detailsProblems(form: PlacePostForm, lang: string, hasNoAreas = false): Problem[] {
   const problems: Problem[] = [];
   const rule = (holds: boolean, key: string, error: TextKey, blocker: TextKey) => {
     if (!holds) problems.push({ key, error: at(error, lang), blocker: at(blocker, lang) });
   };
   rule(form.placeName.trim().length >= 3, 'placeName', 'pd_name_min', 'pdx_blk_name');
   rule(form.address.trim() !== '', 'address', 'pd_address_required', 'pdx_blk_address');
-  rule(form.area.trim() !== '', 'neighborhood', 'pd_neighborhood_required', 'pdx_blk_area');
+  rule(hasNoAreas || form.area.trim() !== '', 'neighborhood', 'pd_neighborhood_required', 'pdx_blk_area');
+  for (const field of form.mode === 'owner' ? PHONE_FIELDS : [])
+    rule(!isBrokenMobile(form[field]), field, 'pd_phone_broken', 'pd_phone_broken');
+  for (const { key, type } of shownFields(form, lang))
+    if (type === 'phone') rule(!isBrokenMobile(form.fieldValues[key]), key, 'pd_phone_broken', 'pd_phone_broken');
   for (const { key, label } of requiredFields(form, lang)) {
     if (isHeld(form.fieldValues[key])) continue;
     const error = atf('pd_field_required', lang, { field: label });
@@ -135,8 +144,13 @@ export const errorsOf = (problems: Problem[]): Record<string, string> =>
   Object.fromEntries(problems.map(({ key, error }) => [key, error]));
 
 /** Why the present step isn't done, if it isn't. */
-export function missingIn(form: PlacePostForm, minPhotos: number, lang: string): Missing | undefined {
-  const [problem] = form.step === STEP.details ? detailsProblems(form, lang) : [];
+export function missingIn(
+  form: PlacePostForm,
+  minPhotos: number,
+  lang: string,
+  hasNoAreas = false,
+): Missing | undefined {
+  const [problem] = form.step === STEP.details ? detailsProblems(form, lang, hasNoAreas) : [];
   switch (form.step) {
     case STEP.mode:
       return form.mode ? undefined : { text: at('pdx_blk_mode', lang), field: 'mode' };
@@ -157,10 +171,14 @@ export function missingIn(form: PlacePostForm, minPhotos: number, lang: string):
   }
 }
 
-/** The answers as they are kept with the place, without what has a column of its own. `photoSets` are uploaded already. */
+/**
+ * The answers to the chosen category's questions as they are kept with the place, without what has a column of its own.
+ * `photoSets` are uploaded already.
+ */
 export function categoryData(form: PlacePostForm, photoSets: Record<string, string[]>): Record<string, unknown> {
-  const photoKeys = getFormSchema(form.categoryId, effectiveMode(form))
-    .filter(({ type }) => type === 'photos')
+  const asked = (['general', 'owner'] as const)
+    .flatMap((mode) => getFormSchema(form.categoryId, mode))
+    .filter(({ type }) => type !== 'photos')
     .map(({ key }) => key);
   const elsewhere = [HOURS_FIELD_KEYS, CORE_DUPLICATE_FIELD_KEYS];
   if (form.mode === 'owner') elsewhere.push(CONTACT_FIELD_KEYS, PRICE_FIELD_KEYS);
@@ -169,7 +187,7 @@ export function categoryData(form: PlacePostForm, photoSets: Record<string, stri
       value !== null &&
       value !== undefined &&
       value !== '' &&
-      !photoKeys.includes(key) &&
+      asked.includes(key) &&
       !elsewhere.some((keys) => keys.has(key.toLowerCase())),
   );
   return { ...Object.fromEntries(answers), ...photoSets };

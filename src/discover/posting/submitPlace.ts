@@ -32,13 +32,13 @@ type Context = {
   /** A month of an owner's listing. */
   price: Price;
   submission: Submission;
-  /** For somebody whose place is listed already. */
-  leave: () => void;
+  /** Shows a place that is listed already, and keeps the form below it. */
+  show: (placeId: string) => void;
 };
 
 /** Lists the place of a form that is complete. Returns nothing if the person or the backend decides against it. */
 export async function submitPlace(context: Context): Promise<PostedPlace | undefined> {
-  const { form, city, lang, leave } = context;
+  const { form, city, lang, show } = context;
   if (form.mode === 'owner' && !(await mayUseNumbers(context))) return undefined;
   if (!(await isNewPlace(context))) return undefined;
   const whereabouts = await whereFrom(context);
@@ -49,8 +49,10 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
   const reply = await create(context, { ...media, tags: tags.slice(0, 5) }, whereabouts.coords);
   if (!reply) return undefined;
   if (reply.ok === false && reply.duplicate) {
-    showAlert(at('pd_similar_place', lang), reply.message || at('pd_similar_place_msg', lang), [
-      { text: at('ok', lang), onPress: leave },
+    const { place_id: listed } = reply;
+    showAlert(at('pd_similar_place', lang), at('pd_similar_place_msg', lang), [
+      { text: at('ok', lang) },
+      ...(listed ? [{ text: at('pd_see_listed', lang), onPress: () => show(listed) }] : []),
     ]);
     return undefined;
   }
@@ -156,7 +158,9 @@ function create({ form, city, price, submission }: Context, media: Media, coords
   };
   if (form.mode !== 'owner')
     return submission.post<CreatedPlace>((formKey) => createGeneralPlace({ ...place, formKey }));
-  const { price_range } = form.fieldValues;
+  // An answer to a category that was chosen before isn't meant.
+  const asksPrice = getFormSchema(form.categoryId, 'owner').some(({ key }) => key === 'price_range');
+  const price_range = asksPrice && form.fieldValues.price_range;
   const owned = {
     ...place,
     priceRange: price_range ? String(price_range) : null,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useFormState } from '@/design/forms/useFormState';
 import { emptyForm, type Mode, type PlacePostForm } from './placeForm';
 
 export type PlaceFormState = {
@@ -9,7 +9,7 @@ export type PlaceFormState = {
 };
 
 export function usePlaceForm(mode: Mode | null): PlaceFormState {
-  const [form, setForm] = useState(() => emptyForm(mode));
+  const [form, setForm] = useFormState('form', () => emptyForm(mode));
   return {
     form,
     change: (fields) => setForm((last) => ({ ...last, ...fields })),

@@ -9,6 +9,8 @@ import { COLOR } from '@/design/theme/theme';
 import { byShownName } from '@/lib/api/city';
 import type { EventCategory, EventNeighborhood } from '@/lib/api/events/eventLists';
 import { areaChoice } from '@/shared/city/areaChoice';
+import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { useCity } from '@/state/CityProvider';
 import { ChoiceSheet } from './ChoiceSheet';
 import { EMPTY_EVENT_FILTER, type EventFilterValue, getWhenOptions, isFilterActive } from './eventFilter';
 
@@ -26,6 +28,7 @@ export function EventFilterBar({ categories, neighborhoods, value, onChange, res
   const { lang } = useLanguage();
   const [open, setOpen] = useState<'area' | 'when' | 'category'>();
   const close = () => setOpen(undefined);
+  const { isNone } = useNeighborhoods(useCity().selectedCity?.id);
 
   const areas = [
     { id: 'any', label: t('evf_any_area') },
@@ -56,11 +59,13 @@ export function EventFilterBar({ categories, neighborhoods, value, onChange, res
             <Icon name="close" size={18} />
           </Tap>
         )}
-        <FilterPill
-          label={value.neighborhoodId ? value.neighborhoodName : t('evf_any_area')}
-          active={value.neighborhoodId !== null}
-          onPress={() => setOpen('area')}
-        />
+        {!isNone && (
+          <FilterPill
+            label={value.neighborhoodId ? value.neighborhoodName : t('evf_any_area')}
+            active={value.neighborhoodId !== null}
+            onPress={() => setOpen('area')}
+          />
+        )}
         <FilterPill
           label={times.find(({ id }) => id === value.when)?.label ?? t('evf_any_date')}
           active={value.when !== 'any'}

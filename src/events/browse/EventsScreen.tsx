@@ -90,7 +90,7 @@ export function EventsScreen() {
           </>
         }
         header={
-          grouped || shown === 0 ? null : (
+          grouped || shown === 0 || list.hasMore ? null : (
             <Text size="meta" weight={700} tone="muted" style={{ marginHorizontal: 14, marginVertical: 8 }}>
               {/* In Hindi the place comes first. */}
               {(lang === 'hi' ? summary.reverse() : summary).join(' ')}
@@ -104,9 +104,12 @@ export function EventsScreen() {
                 <Text grow heading size="title" weight={900}>
                   {t(`ev_bucket_${heading.bucket}`)}
                 </Text>
-                <Text size="meta" weight={600} tone="muted">
-                  {counted(heading.count)}
-                </Text>
+                {/* Further pages may hold more of them. */}
+                {!list.hasMore && (
+                  <Text size="meta" weight={600} tone="muted">
+                    {counted(heading.count)}
+                  </Text>
+                )}
               </Row>
             )}
             <EventCard

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { arrangeEvents } from './eventFilter';
 
-const TUESDAY_NOON = new Date(2026, 0, 6, 12);
-const on = (...days: number[]) => days.map((day, n) => ({ id: `${n}`, eventDate: new Date(2026, 0, day, 20) }));
+/** By India's clock. */
+const jan = (day: number, hour: number) => new Date(Date.UTC(2026, 0, day, hour - 5, -30));
+const TUESDAY_NOON = jan(6, 12);
+const on = (...days: number[]) => days.map((day, n) => ({ id: `${n}`, eventDate: jan(day, 20) }));
 
 test.each([
   ['seven events in two buckets', on(7, 7, 7, 6, 6, 6, 6), []],
@@ -30,10 +32,10 @@ test.each([
   [10, [10, 11]],
   [11, [11]],
 ])('on the %i. the weekend is what is left of it', (today, days) => {
-  const { rows } = arrangeEvents(on(8, 9, 10, 11, 12, 16), 'weekend', new Date(2026, 0, today, 12));
+  const { rows } = arrangeEvents(on(8, 9, 10, 11, 12, 16), 'weekend', jan(today, 12));
   expect(rows.map(({ event }) => event.eventDate.getDate())).toEqual(days);
 });
 
 test('at 02:00 the evening of the same date is tomorrow', () => {
-  expect(arrangeEvents(on(6), 'tomorrow', new Date(2026, 0, 6, 2)).rows).toHaveLength(1);
+  expect(arrangeEvents(on(6), 'tomorrow', jan(6, 2)).rows).toHaveLength(1);
 });

@@ -1,43 +1,102 @@
 import { useState } from 'react';
+import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { Button } from '@/design/basics/Button';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { FORM_NO_AUTOFILL, NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { LabeledInput } from '@/design/basics/LabeledInput';
 import { Stack } from '@/design/basics/Stack';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { ask } from '@/design/overlays/ask';
 import { Question } from '@/design/overlays/Question';
 import { Sheet } from '@/design/overlays/Sheet';
 import { type TextKey, useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
 import { uploadEventPhoto } from '@/lib/api/events/eventPosting';
-import { enrichEvent } from '@/lib/api/events/eventReviews';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { type EventContactsChange, enrichEvent } from '@/lib/api/events/eventReviews';
+import { getRewardProgramStatus } from '@/lib/api/rewardProgram';
 import { useAction } from '@/lib/loading/useAction';
+import { useItem } from '@/lib/loading/useItem';
+import { isBrokenMobile } from '@/lib/values/validators';
 import { showAlert } from '@/platform/alert';
 import { sendEach } from '@/platform/sending';
 
 const MOST_PHOTOS = 5;
 const EMPTY = { note: '', description: '', venue: '', photos: [] as string[] };
 
-async function sendCorrection(eventId: string, draft: typeof EMPTY) {
-  const photos = await sendEach(draft.photos, (uri) => uploadEventPhoto({ uri }));
-  const [description, venue_name] = [draft.description.trim(), draft.venue.trim()];
-  const updatedInfo = { ...(description && { description }), ...(venue_name && { venue_name }) };
-  await enrichEvent({ eventId, photos, note: draft.note.trim() || null, updatedInfo });
+/** What the event's own poster can put right too. */
+const contactsOf = (event: CityEvent) => ({
+  address: event.address ?? '',
+  phone: event.contactPhones[0] ?? '',
+  phone2: event.contactPhones[1] ?? '',
+  whatsapp: event.socialWhatsapp ?? '',
+  email: event.contactEmail ?? '',
+  website: event.contactWebsite ?? '',
+});
+type Contacts = ReturnType<typeof contactsOf>;
+const CONTACTS: [field: keyof Contacts, label: TextKey, keyboard?: 'phone-pad' | 'email-address'][] = [
+  ['address', 'pe_address'],
+  ['phone', 'pe_phone1', 'phone-pad'],
+  ['phone2', 'pe_phone2', 'phone-pad'],
+  ['whatsapp', 'pe_whatsapp', 'phone-pad'],
+  ['email', 'pe_email', 'email-address'],
+  ['website', 'pe_website'],
+];
+
+function changedContacts(event: CityEvent, typed: Contacts): EventContactsChange {
+  const now = contactsOf(event);
+  const isNew = (...fields: (keyof Contacts)[]) => fields.some((field) => typed[field].trim() !== now[field]);
+  return {
+    ...(isNew('address') && { address: typed.address }),
+    ...(isNew('phone', 'phone2') && {
+      contact_phones: [typed.phone, typed.phone2, ...event.contactPhones.slice(2)].filter((phone) => phone.trim()),
+    }),
+    ...(isNew('whatsapp') && { social_whatsapp: typed.whatsapp }),
+    ...(isNew('email') && { contact_email: typed.email }),
+    ...(isNew('website') && { contact_website: typed.website }),
+  };
 }
 
+async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: EventContactsChange, hasMoved: boolean) {
+  const photos = await sendEach(draft.photos, (uri) => uploadEventPhoto({ uri }));
+  const [description, venue_name] = [draft.description.trim(), draft.venue.trim()];
+  const updatedInfo = {
+    ...(description && { description }),
+    ...(venue_name && { venue_name }),
+    ...(Object.keys(contacts).length > 0 && { contacts }),
+    ...(hasMoved && { has_moved: true }),
+  };
+  await enrichEvent({ eventId: event.id, photos, note: draft.note.trim() || null, updatedInfo });
+}
+
+type Props = { event: CityEvent; isOwn: boolean; onSent(): unknown };
+
 /** Brings its sheet along. What was written stays until it has arrived. */
-export function CorrectionButton({ eventId, onSent }: { eventId: string; onSent(): unknown }) {
+export function CorrectionButton({ event, isOwn, onSent }: Props) {
   const t = useText();
   const color = COLOR.successDark;
   const [isOpen, setIsOpen] = useState(false);
   const [draft, setDraft] = useState(EMPTY);
+  const [typed, setTyped] = useState<Partial<Contacts>>({});
+  const contacts = { ...contactsOf(event), ...typed };
+  const changed = isOwn ? changedContacts(event, contacts) : {};
+  const rewards = useItem('rewards', isOpen ? getRewardProgramStatus : null).item;
   const change = (fields: Partial<typeof EMPTY>) => setDraft((last) => ({ ...last, ...fields }));
-  const isBlank = draft.photos.length === 0 && !(draft.note + draft.description + draft.venue).trim();
+  const isBlank =
+    draft.photos.length === 0 &&
+    Object.keys(changed).length === 0 &&
+    !(draft.note + draft.description + draft.venue).trim();
+  const hasBrokenNumber = isOwn && [contacts.phone, contacts.phone2, contacts.whatsapp].some(isBrokenMobile);
   const submit = useAction(
     async () => {
-      await sendCorrection(eventId, draft);
+      const isElsewhere = (draft.venue.trim() || event.venueName) !== event.venueName || 'address' in changed;
+      const hasMoved =
+        isElsewhere && (await ask({ title: t('ed_moved'), message: t('ed_moved_msg'), yes: t('ed_moved_yes') }));
+      await sendCorrection(event, draft, changed, hasMoved);
       setIsOpen(false);
       setDraft(EMPTY);
+      setTyped({});
       showAlert(t('ed_correction_submitted'), t('ed_correction_desc'));
       onSent();
     },
@@ -64,14 +123,15 @@ export function CorrectionButton({ eventId, onSent }: { eventId: string; onSent(
       <Sheet
         visible={isOpen}
         title={t('ed_suggest_correction')}
-        subtitle={t('ed_correction_earn')}
+        // Who hasn't accepted the reward programme gets none.
+        subtitle={rewards?.acknowledged && !isOwn ? t('ed_correction_earn') : undefined}
         busy={submit.busy}
         onClose={() => setIsOpen(false)}
         footer={
           <Button
             color={color}
             label={t('ed_submit_correction')}
-            disabled={isBlank}
+            disabled={isBlank || hasBrokenNumber}
             busy={submit.busy}
             onPress={() => submit.run()}
           />
@@ -86,6 +146,18 @@ export function CorrectionButton({ eventId, onSent }: { eventId: string; onSent(
             {...text('description', 'ed_updated_desc', 'ed_desc_ph')}
           />
           <Field maxLength={200} {...text('venue', 'ed_correct_venue', 'ed_venue_ph')} />
+          {isOwn &&
+            CONTACTS.map(([field, label, keyboard]) => (
+              <LabeledInput
+                key={field}
+                label={t(label)}
+                kbType={keyboard}
+                value={contacts[field]}
+                maxLength={keyboard === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
+                error={keyboard === 'phone-pad' && isBrokenMobile(contacts[field]) ? t('pe_phone_broken') : undefined}
+                onChangeText={(text) => setTyped({ ...typed, [field]: text })}
+              />
+            ))}
           <Question label={t('ed_add_photos_n', { n: draft.photos.length })}>
             <PhotoPicker
               several

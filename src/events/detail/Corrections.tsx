@@ -4,6 +4,7 @@ import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Section } from '@/design/detail/detailKit';
 import { useText } from '@/design/texts/events';
+import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { type EventEnrichment, listEnrichments } from '@/lib/api/events/eventReviews';
 import { useItem } from '@/lib/loading/useItem';
 import { CorrectionButton } from './CorrectionButton';
@@ -11,10 +12,11 @@ import { ReportEventButton } from './ReportEventButton';
 
 const MOST_SHOWN = 5;
 
-type Props = { eventId: string; mayCorrect: boolean; mayReport: boolean };
+type Props = { event: CityEvent; isOwn: boolean; mayCorrect: boolean; mayReport: boolean };
 
 /** The ways to say that something is wrong, and what others have corrected. */
-export function Corrections({ eventId, mayCorrect, mayReport }: Props) {
+export function Corrections({ event, isOwn, mayCorrect, mayReport }: Props) {
+  const { id: eventId } = event;
   const t = useText();
   const { item, reload } = useItem(eventId, () => listEnrichments(eventId));
   return (
@@ -22,7 +24,7 @@ export function Corrections({ eventId, mayCorrect, mayReport }: Props) {
       {(mayCorrect || mayReport) && (
         <Section>
           <Row gap="md" align="stretch">
-            {mayCorrect && <CorrectionButton eventId={eventId} onSent={reload} />}
+            {mayCorrect && <CorrectionButton event={event} isOwn={isOwn} onSent={reload} />}
             {mayReport && <ReportEventButton eventId={eventId} />}
           </Row>
         </Section>
@@ -45,6 +47,7 @@ function Correction({ correction }: { correction: EventEnrichment }) {
     note,
     correction.has_description && t('ed_desc_update'),
     updated_info.venue_name && `${t('ed_venue')} ${updated_info.venue_name}`,
+    updated_info.contacts && t('ed_new_contacts'),
     photos.length > 0 && `${photos.length} ${t('ed_photos_added')}`,
   ];
   return (

@@ -56,7 +56,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
   const t = useText();
   const page = useRef<ScrollView>(null);
   const profile = useMyProfile();
-  const { canEditDates, mayVote, mayCorrect, mayReport } = rightsOf(event, useAuth().user?.id, profile);
+  const { canEditDates, mayVote, mayCorrect, mayReport, isPoster } = rightsOf(event, useAuth().user?.id, profile);
   const unlock = useEventUnlock(event, reloadEvent);
   const { id: eventId, categoryId, hasAccess } = event;
   const { trackBrowse } = useInterestTracker('events');
@@ -97,7 +97,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             isAdmin={profile?.is_admin}
             isModerator={profile?.is_moderator}
           />
-          <Corrections eventId={eventId} mayCorrect={mayCorrect} mayReport={mayReport} />
+          <Corrections event={event} isOwn={isPoster} mayCorrect={mayCorrect} mayReport={mayReport} />
           <BridgeStrip
             sourceModule="events"
             sourceKind="event"

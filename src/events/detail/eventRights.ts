@@ -14,7 +14,8 @@ export function rightsOf(event: CityEvent, userId: string | undefined, profile: 
   return {
     canEditDates: (isPoster || isItsStaff) && (isUnderReview || isLive),
     mayVote: isUnderReview && mayJudge && !profile?.is_admin && (profile?.verification_level ?? 0) >= 1,
-    mayCorrect: isLive && !isPoster,
+    mayCorrect: isLive,
+    isPoster,
     mayReport: mayJudge,
   };
 }

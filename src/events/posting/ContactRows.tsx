@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { EMAIL_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { LabeledInput } from '@/design/basics/LabeledInput';
+import { Asked } from '@/design/forms/Asked';
 import { type TextKey, useText } from '@/design/texts/events';
 import type { EventFormState, TextField } from './eventForm';
 
@@ -31,14 +32,15 @@ export const SOCIALS: ContactRow[] = [
 export function ContactRows({ rows, form, change }: EventFormState & { rows: ContactRow[] }) {
   const t = useText();
   return rows.map(([field, label, placeholder, look]) => (
-    <LabeledInput
-      key={field}
-      {...look}
-      label={t(label)}
-      placeholder={t(placeholder)}
-      value={form[field]}
-      maxLength={look.kbType === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
-      onChangeText={(typed) => change({ [field]: typed })}
-    />
+    <Asked key={field} name={field}>
+      <LabeledInput
+        {...look}
+        label={t(label)}
+        placeholder={t(placeholder)}
+        value={form[field]}
+        maxLength={look.kbType === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
+        onChangeText={(typed) => change({ [field]: typed })}
+      />
+    </Asked>
   ));
 }

@@ -8,14 +8,14 @@ import { LocationPickerField } from '@/design/maps/LocationPickerField';
 import { Question } from '@/design/overlays/Question';
 import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { type TextKey, useText } from '@/design/texts/events';
-import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import type { Neighborhoods } from '@/shared/city/useNeighborhoods';
 import TagInput from '@/shared/posting/TagInput';
 import { EventScheduleField } from '../schedule/EventScheduleField';
 import type { EventFormState, TextField } from './eventForm';
 
-type Props = EventFormState & { cityId?: string };
+type Props = EventFormState & { cityId?: string; areas: Neighborhoods };
 
-export function DetailsStep({ cityId, form, change }: Props) {
+export function DetailsStep({ cityId, areas, form, change }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const text = (field: TextField, label: TextKey, placeholder = label) => ({
@@ -57,7 +57,9 @@ export function DetailsStep({ cityId, form, change }: Props) {
         </Question>
       </Asked>
       <Field maxLength={LONGEST['city_events.venue_name']} {...text('venueName', 'pe_venue_name')} />
-      <Field maxLength={LONGEST['city_events.address']} {...text('address', 'pe_address', 'pe_full_address')} />
+      <Asked name="address">
+        <Field maxLength={LONGEST['city_events.address']} {...text('address', 'pe_address', 'pe_full_address')} />
+      </Asked>
       <Question label={t('pe_maps_link')}>
         <LocationPickerField
           value={form.pin}
@@ -71,17 +73,18 @@ export function DetailsStep({ cityId, form, change }: Props) {
         maxLength={LONGEST['city_events.google_maps_url']}
         {...text('googleMapsUrl', 'pe_gmaps_link')}
       />
-      <Asked name="neighborhood">
-        <NeighborhoodQuestion cityId={cityId} form={form} change={change} />
-      </Asked>
+      {!areas.isNone && (
+        <Asked name="neighborhood">
+          <NeighborhoodQuestion areas={areas} form={form} change={change} />
+        </Asked>
+      )}
     </>
   );
 }
 
-function NeighborhoodQuestion({ cityId, form: { neighborhood }, change }: Props) {
+function NeighborhoodQuestion({ areas, form: { neighborhood }, change }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const areas = useNeighborhoods(cityId);
   const chosen = areas.options.find(({ id }) => id === neighborhood?.id);
   return (
     <Question required label={t('pe_neighbourhood')} help={t('pe_hood_hint')}>

@@ -20,3 +20,10 @@ test.each([
   form.schedule.occurrences = aheadMs.map((ms) => ({ startsAt: new Date(NOW + ms), endsAt: null }));
   expect(missingIn(form, 1, 'en')?.text).toBe(at(key, 'en'));
 });
+
+test('where the city lists no neighbourhoods, the address says where it is', () => {
+  const form = { ...emptyForm(null), step: STEP.details, title: 'Kumbh' };
+  form.schedule.occurrences = [{ startsAt: new Date(NOW + 1), endsAt: null }];
+  expect(missingIn(form, 1, 'en', true)?.field).toBe('address');
+  expect(missingIn({ ...form, address: 'Old bus stand' }, 1, 'en', true)).toBeUndefined();
+});

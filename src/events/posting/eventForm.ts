@@ -3,6 +3,7 @@ import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import type { PickedVideo } from '@/design/media/VideoPicker';
 import { at, atf, type TextKey } from '@/design/texts/events';
 import { rightNow } from '@/lib/clock';
+import { isBrokenMobile } from '@/lib/values/validators';
 import { emptySchedule, isTooFarAhead, MAX_DATES, type ScheduleValue } from '../schedule/scheduleValue';
 
 export const MAX_PHOTOS = 8;
@@ -55,7 +56,7 @@ export const emptyForm = (neighborhood: Neighborhood | null): PostEventForm => (
 export const isDirty = ({ title, description, photos }: PostEventForm) =>
   title.trim() !== '' || description.trim() !== '' || photos.length > 0;
 
-function detailsProblem(form: PostEventForm): [TextKey, field: string] | undefined {
+function detailsProblem(form: PostEventForm, hasNoAreas: boolean): [TextKey, field: string] | undefined {
   const { title, schedule, neighborhood } = form;
   const { occurrences } = schedule;
   if (title.trim().length < SHORTEST_TITLE) return ['pe_blk_title', 'title'];
@@ -63,14 +64,22 @@ function detailsProblem(form: PostEventForm): [TextKey, field: string] | undefin
   if (occurrences.some(({ startsAt }) => +startsAt <= rightNow())) return ['pe_blk_future', 'schedule'];
   if (occurrences.some(isTooFarAhead)) return ['pe_blk_horizon', 'schedule'];
   if (occurrences.length > MAX_DATES) return ['pe_blk_too_many', 'schedule'];
-  return neighborhood ? undefined : ['pe_blk_hood', 'neighborhood'];
+  if (!hasNoAreas) return neighborhood ? undefined : ['pe_blk_hood', 'neighborhood'];
+  return form.venueName.trim() || form.address.trim() ? undefined : ['pe_blk_where', 'address'];
 }
 
-/** Why the present step isn't done, if it isn't. */
-export function missingIn(form: PostEventForm, minPhotos: number, lang: string): Missing | undefined {
+/** Why the present step isn't done, if it isn't. Where a city lists no neighbourhoods, the address says where it is. */
+export function missingIn(
+  form: PostEventForm,
+  minPhotos: number,
+  lang: string,
+  hasNoAreas = false,
+): Missing | undefined {
   if (form.step === STEP.category && !form.categoryId) return { text: at('pe_blk_category', lang), field: 'category' };
   if (form.step === STEP.media && form.photos.length < minPhotos)
     return { text: atf('pe_blk_photos', lang, { n: minPhotos }), field: 'photos' };
-  const problem = form.step === STEP.details ? detailsProblem(form) : undefined;
+  const broken = (['phone', 'phone2', 'whatsapp'] as const).find((field) => isBrokenMobile(form[field]));
+  if (form.step === STEP.contacts && broken) return { text: at('pe_phone_broken', lang), field: broken };
+  const problem = form.step === STEP.details ? detailsProblem(form, hasNoAreas) : undefined;
   return problem && { text: at(problem[0], lang), field: problem[1] };
 }

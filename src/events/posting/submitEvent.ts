@@ -24,8 +24,8 @@ type Context = {
   /** The organiser's fee. */
   price: Price;
   submission: Submission;
-  /** For somebody whose event is listed already. */
-  leave(): void;
+  /** Shows an event that is listed already, and keeps the form below it. */
+  show(eventId: string): void;
 };
 
 const given = (text: string) => text.trim() || null;
@@ -35,7 +35,7 @@ const given = (text: string) => text.trim() || null;
  * risen, or the event is listed already.
  */
 export async function submitEvent(context: Context): Promise<PostedEvent | undefined> {
-  const { form, isOwner, city, lang, price, submission, leave } = context;
+  const { form, isOwner, city, lang, price, submission, show } = context;
   const position = await posterPosition(context);
   if (!position) return undefined;
   const event = { cityId: city.id, ...sharedInput(form), ...position, ...(await sendMedia(context)) };
@@ -46,9 +46,11 @@ export async function submitEvent(context: Context): Promise<PostedEvent | undef
     : submission.post((formKey) => createScoutEvent({ ...event, contactPhone: given(form.phone), formKey })));
   if (!reply) return undefined;
   if (reply.ok === false && reply.duplicate) {
-    // The backend's sentence is English.
-    const message = (lang === 'en' && reply.message) || at('pe_enrich_q', lang);
-    showAlert(at('pe_similar_event', lang), message, [{ text: at('ok', lang), onPress: leave }]);
+    const { event_id: listed } = reply;
+    showAlert(at('pe_similar_event', lang), at('pe_enrich_q', lang), [
+      { text: at('ok', lang) },
+      ...(listed ? [{ text: at('pe_see_listed', lang), onPress: () => show(listed) }] : []),
+    ]);
     return undefined;
   }
   const posted = orThrow(reply);

@@ -1,5 +1,5 @@
 import { memo, useEffect, useRef } from 'react';
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useLanguage } from '@/design/language/language';
 import EventVideoPlayer, { type VideoHandle } from '@/design/media/EventVideoPlayer';
 import { useText } from '@/design/texts/events';
@@ -22,12 +22,11 @@ type Props = {
   isSaved?: boolean;
 };
 
-const MEDIA_HEIGHT = Math.round((Dimensions.get('window').width - 24) * 0.5);
-
 /** An event in a list. */
 export const EventCard = memo(function EventCard({ item, isFocused = true, showDay, hideCategory, ...actions }: Props) {
   const t = useText();
   const { lang } = useLanguage();
+  const { width } = useWindowDimensions();
   const areaName = useAreaName(item.cityId);
   const player = useRef<VideoHandle>(null);
   useEffect(() => {
@@ -61,7 +60,7 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
           />
         ) : undefined
       }
-      mediaHeight={MEDIA_HEIGHT}
+      mediaHeight={Math.round((width - 24) * 0.5)}
       photoCount={item.photos.length}
       title={title}
       headline={priceLabel(item, lang)}

@@ -9,8 +9,8 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/events';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { rightDate } from '@/lib/clock';
-import { addDays } from '@/lib/events/days';
-import { formatDate } from '@/lib/values/dates';
+import { addDays, daysApart } from '@/lib/events/days';
+import { formatIndiaDate, indiaClock } from '@/lib/values/dates';
 import { type DayKey, fromKey, keyOf, MAX_AHEAD_DAYS } from './dayKeys';
 import type { Mode } from './scheduleValue';
 
@@ -23,7 +23,11 @@ const WEEKDAYS = [0, 1, 2, 3, 4, 5, 6];
 const WEEKDAY = { weekday: 'long' } as const;
 const COLUMN_PERCENT = 14.28;
 
-const monthOf = (date: Date, later = 0) => new Date(date.getFullYear(), date.getMonth() + later, 1);
+/** Its first day. */
+function monthOf(date: Date, later = 0): Date {
+  const { year, month } = indiaClock(date);
+  return fromKey(new Date(Date.UTC(year, month + later, 1)).toISOString().slice(0, 10));
+}
 
 type Props = { mode: Mode; selected: DayKey[]; rangeStart?: DayKey; rangeEnd?: DayKey; onPickDay(day: DayKey): void };
 
@@ -38,8 +42,8 @@ export function MonthCalendar({ mode, selected, rangeStart, rangeEnd, onPickDay 
   const [shown, setShown] = useState({ anchor, month: monthOf(anchor ? fromKey(anchor) : now) });
   if (anchor !== shown.anchor) setShown({ anchor, month: anchor ? monthOf(fromKey(anchor)) : shown.month });
   const { month } = shown;
-  const name = MONTHS[lang][month.getMonth()];
-  const length = addDays(monthOf(month, 1), -1).getDate();
+  const name = MONTHS[lang][indiaClock(month).month];
+  const length = daysApart(month, monthOf(month, 1));
 
   const pager = (step: 1 | -1, isPossible: boolean) => (
     <Tap
@@ -64,13 +68,17 @@ export function MonthCalendar({ mode, selected, rangeStart, rangeEnd, onPickDay 
         center
         least={0}
         role="checkbox"
-        label={`${number} ${name}, ${formatDate(fromKey(day), lang, WEEKDAY)}`}
+        label={`${number} ${name}, ${formatIndiaDate(day, lang, WEEKDAY)}`}
         selected={isChosen}
         disabled={disabled}
         radius={isChosen && !isFilled ? 6 : RADIUS.chip}
         background={isFilled ? COLOR.brandDeep : isChosen ? COLOR.brandTint : undefined}
         border={day === today && !isChosen ? COLOR.brandBorder : undefined}
-        style={[styles.column, styles.day, number === 1 && { marginLeft: `${month.getDay() * COLUMN_PERCENT}%` }]}
+        style={[
+          styles.column,
+          styles.day,
+          number === 1 && { marginLeft: `${indiaClock(month).weekday * COLUMN_PERCENT}%` },
+        ]}
         onPress={() => onPickDay(day)}
       >
         <Text
@@ -89,7 +97,7 @@ export function MonthCalendar({ mode, selected, rangeStart, rangeEnd, onPickDay 
       <Row>
         {pager(-1, month > monthOf(now))}
         <Text grow accessibilityLiveRegion="polite" size="title" weight={800} align="center">
-          {`${name} ${month.getFullYear()}`}
+          {`${name} ${indiaClock(month).year}`}
         </Text>
         {pager(1, month < monthOf(fromKey(lastDay)))}
       </Row>

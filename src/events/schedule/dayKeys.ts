@@ -1,4 +1,6 @@
-/** "2025-03-05", a date on the phone's calendar. Sorted as text, keys are in the order of their dates. */
+import { indiaClock, indiaDay, indiaTime } from '@/lib/values/dates';
+
+/** "2025-03-05", a date on India's calendar. Sorted as text, keys are in the order of their dates. */
 export type DayKey = string;
 export type TimeOfDay = { h: number; m: number };
 
@@ -6,14 +8,13 @@ export const MAX_AHEAD_DAYS = 90;
 
 export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
-export const keyOf = (date: Date): DayKey =>
-  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+export const keyOf = (date: Date): DayKey => indiaDay(date);
 
-export const timeOf = (date: Date): TimeOfDay => ({ h: date.getHours(), m: date.getMinutes() });
-
-export function combine(key: DayKey, { h, m }: TimeOfDay): Date {
-  const [year = 0, month = 1, day = 1] = key.split('-').map(Number);
-  return new Date(year, month - 1, day, h, m);
+export function timeOf(date: Date): TimeOfDay {
+  const { hours, minutes } = indiaClock(date);
+  return { h: hours, m: minutes };
 }
 
-export const fromKey = (key: DayKey) => combine(key, { h: 0, m: 0 });
+export const combine = (key: DayKey, { h, m }: TimeOfDay): Date => indiaTime(key, h, m);
+
+export const fromKey = (key: DayKey) => indiaTime(key);

@@ -10,7 +10,8 @@ import {
   withOccurrences,
 } from './scheduleValue';
 
-const jan = (day: number, hour: number, minute = 0) => new Date(2025, 0, day, hour, minute);
+/** By India's clock. */
+const jan = (day: number, hour: number, minute = 0) => new Date(Date.UTC(2025, 0, day, hour - 5, minute - 30));
 const at = (h: number, m = 0) => ({ h, m });
 
 beforeEach(() => void vi.useFakeTimers({ now: jan(10, 23, 15), toFake: ['Date'] }));

@@ -28,7 +28,7 @@ export type Edges = { first?: DayKey; last?: DayKey };
 
 const tomorrow = () => keyOf(addDays(rightDate(), 1));
 
-export const defaultStartTime = (): TimeOfDay => ({ h: new Date(rightNow() + HOUR_MS).getHours(), m: 0 });
+export const defaultStartTime = (): TimeOfDay => ({ h: timeOf(new Date(rightNow() + HOUR_MS)).h, m: 0 });
 
 export const emptySchedule = (): ScheduleValue =>
   withOccurrences({

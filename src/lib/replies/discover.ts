@@ -24,6 +24,7 @@ export interface DiscoverReplies {
   discover_renew_subscription: Reply<{ subscription_end: string }>;
   discover_report_place: Reply<{ already_reported: boolean }>;
   discover_search: PlaceRow[];
+  discover_set_listed: Reply;
   discover_submit_correction: Reply;
   /** What is free has no unlock. */
   unlock_discover_place: Reply<{

@@ -1,6 +1,7 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { isPasswordValid } from '../session/passwordRules';
 import {
+  isBrokenMobile,
   validateAadhaar,
   validateDob,
   validateEmail,
@@ -73,4 +74,27 @@ test.each<[keyof typeof validators, unknown, string]>([
 ])('%s refuses %o: %s', (name, value, error) => {
   expect(validators[name](value)).toEqual({ valid: false, normalized: null, error });
   if (name === 'validatePassword') expect(isPasswordValid(String(value))).toBe(false);
+});
+
+test.each([
+  ['98765', true],
+  ['987654321', true],
+  ['98765432101', true],
+  ['+91 98765 4321', true],
+  ['६७८९०१२३४', true],
+  ['98765 43210', false],
+  ['+91 98765-43210', false],
+  ['0091 9876543210', false],
+  ['919876543210', false],
+  ['9198765432', false],
+  ['112', false],
+  ['1800 11 4000', false],
+  ['0532-2460001', false],
+  ['0755 2550001', false],
+  ['2460001', false],
+  ['62460001', false],
+  ['+971 50 123 4567', false],
+  ['', false],
+])('"%s" is a mobile number without its ten digits: %s', (typed, isBroken) => {
+  expect(isBrokenMobile(typed)).toBe(isBroken);
 });

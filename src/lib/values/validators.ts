@@ -42,6 +42,16 @@ export function validateIndianMobile(value: unknown) {
   );
 }
 
+/** A mobile number without its ten digits. Short numbers such as 112, 1800 numbers, landlines and other countries' are none. */
+export function isBrokenMobile(value: unknown): boolean {
+  if (/^(\+|00)(?!\s*91)/.test(trimmed(value))) return false;
+  const typed = digits(value);
+  const isLong = typed.length > 10 || /^(\+|00)/.test(trimmed(value));
+  const number = isLong ? typed.replace(/^(00)?91/, '').replace(/^0/, '') : typed.replace(/^0/, '');
+  // A landline without its code can begin with 6, and has eight digits at most.
+  return number.length !== 10 && (/^[7-9]/.test(number) || (number.startsWith('6') && number.length > 8));
+}
+
 export const validatePAN = (value: unknown) =>
   check(trimmed(value).toUpperCase(), [
     [GIVEN, 'Enter your PAN.'],

@@ -60,14 +60,17 @@ create table public.places (
   -- Empty when the account is gone.
   pioneer_id uuid references public.profiles on delete set null,
   poster_type text not null check (poster_type in ('general', 'owner', 'moderator', 'admin')),
+  -- Somebody else's listing of the same place, which ends when this one, its owner's, is approved.
+  replaces_id uuid references public.places on delete set null,
   -- Where the poster was, for those who check.
   poster_lat double precision,
   poster_lng double precision,
   posted_remotely boolean not null default false,
   geo_verified boolean not null default false,
 
+  -- 'unlisted' by its owner, who can list it again.
   status text not null default 'pending'
-    check (status in ('pending', 'in_review', 'live', 'rejected', 'removed', 'expired_review')),
+    check (status in ('pending', 'in_review', 'live', 'rejected', 'removed', 'expired_review', 'unlisted')),
   review_deadline timestamptz not null
     default now() + public.app_config_number('discover_review_window_hours', 48) * interval '1 hour',
   trust_threshold numeric not null default 21,
@@ -114,6 +117,7 @@ create index on public.places (pioneer_id, created_at desc, id);
 create index on public.places (city_id, created_at, id) where status in ('pending', 'in_review');
 create index on public.places (review_deadline) where status in ('pending', 'in_review');
 create index on public.places (decided_by);
+create index on public.places (replaces_id);
 -- How many each neighbourhood has is counted for every visit of the module.
 create index on public.places (city_id, neighborhood_id) where status = 'live' and not is_pulled;
 create extension if not exists pg_trgm schema extensions;
@@ -259,7 +263,12 @@ cross join lateral (
   where module = 'discover' and kind = 'item' and item_id = place.id and (is_mine or by_staff)
 ) as reviews
 where place.status in ('live', 'pending', 'in_review') and not place.is_pulled or place.pioneer_id = (select auth.uid())
-  or (select public.is_admin()) or place.city_id = (select public.moderated_city());
+  or (select public.is_admin()) or place.city_id = (select public.moderated_city())
+  -- Who has paid for it sees it for as long as that lasts.
+  or place.status = 'unlisted' and not place.is_pulled and exists (
+    select from public.item_unlocks
+    where user_id = (select auth.uid()) and module = 'discover' and item_id = place.id and is_active and expires_at > now()
+  );
 grant select on public.discover_places to anon, authenticated;
 
 -- Doctors of a hospital or clinic, with what a consultation costs in rupees. They are contacts like the others.

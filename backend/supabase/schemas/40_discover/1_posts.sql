@@ -55,12 +55,13 @@ declare
     'email_address', 'address', 'full_address', 'fulladdress', 'exact_address', 'google_maps', 'google_maps_link',
     'maps_link', 'map_link', 'location', 'gps', 'doctors'
   ];
-  by_staff constant boolean := public.is_moderator(coalesce(p_given ->> 'city_id', ''));
+  by_staff boolean := public.is_moderator(coalesce(p_given ->> 'city_id', ''));
   monthly_nc integer;
   given public.places;
   city public.cities;
   category public.discover_categories;
   earlier_id uuid;
+  listed public.places;
   place_id uuid;
   facts text;
 begin
@@ -97,13 +98,18 @@ begin
   end);
   -- Of several people who post the same place at once, the second finds what the first has made.
   perform pg_advisory_xact_lock(hashtextextended('place:' || city.id || ':' || lower(given.place_name), 0));
-  if exists (
-    select from public.places
-    where city_id = city.id and lower(place_name) = lower(given.place_name)
-      and coalesce(neighborhood_id, lower(area)) is not distinct from coalesce(given.neighborhood_id, lower(given.area))
-      and (status = 'live' or status in ('pending', 'in_review') and review_deadline > now())
-  ) then
-    perform public.refuse('duplicate_place', null, 409, '{"duplicate": true}');
+  select * into listed from public.places
+  where city_id = city.id and lower(place_name) = lower(given.place_name)
+    and coalesce(neighborhood_id, lower(area)) is not distinct from coalesce(given.neighborhood_id, lower(given.area))
+    and case
+      when status = 'live' or status in ('pending', 'in_review') and review_deadline > now() then true
+      -- It has run out of votes and waits for an admin. Whoever owns the place need not wait for that.
+      when status in ('pending', 'in_review', 'expired_review') then p_poster_type <> 'owner' or pioneer_id = auth.uid()
+    end
+  order by poster_type = 'owner' desc, status = 'live' desc, created_at limit 1;
+  -- What others have listed bars no owner. An admin decides whether the owner's takes its place: votes could be bought.
+  if listed.poster_type = 'owner' or listed.id is not null and p_poster_type <> 'owner' then
+    perform public.refuse('duplicate_place', null, 409, jsonb_build_object('duplicate', true, 'place_id', listed.id));
   end if;
   if p_poster_type = 'owner' then
     -- Agreed now, and taken once the listing goes live.
@@ -121,7 +127,7 @@ begin
     price_range, photos, video_urls, tags, category_data, contact_data, operating_hours,
     address, street, area, geo_lat, geo_lng, owner_name, contact_phones, whatsapp, email, website,
     social_instagram, social_facebook, social_youtube, social_twitter, fee_details,
-    poster_lat, poster_lng, posted_remotely, geo_verified, trust_threshold, subscription_fee_nc
+    poster_lat, poster_lng, posted_remotely, geo_verified, trust_threshold, subscription_fee_nc, replaces_id, status
   )
   select
     city.id, category.id, given.neighborhood_id, auth.uid(),
@@ -142,17 +148,20 @@ begin
     given.fee_details, given.poster_lat, given.poster_lng,
     coalesce(public.km_between(given.poster_lat, given.poster_lng, city.center_lat, city.center_lng) > 50, false),
     coalesce(given.geo_lat, given.poster_lat) is not null,
-    public.config_get_num('review_threshold', 21), monthly_nc
+    public.config_get_num('review_threshold', 21), monthly_nc,
+    listed.id, case when listed.id is null then 'pending' else 'expired_review' end
   from (
     select
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) <> all (contact_keys)), '{}') as open,
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) = any (contact_keys)), '{}') as sold
     from jsonb_each(given.category_data)
-    -- No form asks for more than a list of texts, and what else a phone may send would break those that show it.
-    where key not like '\_%' and not value @? '$.** ? (@.type() == "object")'
+    -- No form asks for more than a list of texts, and what else a phone may send would break those that show it. Addresses
+    -- on the phone itself lead nowhere.
+    where value::text !~ '"(blob|file|content):' and key not like '\_%' and not value @? '$.** ? (@.type() == "object")'
   ) as answers
   returning id into place_id;
   perform public.post_done('discover', p_form_key, place_id);
+  by_staff := by_staff and (listed.id is null or public.is_admin());
   if by_staff then
     perform public.decide_place(place_id, true, p_decided_by => auth.uid(), p_own => true);
   end if;

@@ -19,6 +19,25 @@ begin
   update public.places set is_currently_open = p_is_open, updated_at = now() where id = p_place_id;
 end $$;
 
+-- Takes an owner's place, and so the sale of its number, off the list, or puts it there again. No month is charged while it
+-- is off. Somebody banned can still take theirs away.
+create function public.discover_set_listed(p_place_id uuid, p_is_listed boolean) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  place constant public.places := public.my_place(p_place_id);
+begin
+  perform public.require_actor() where p_is_listed;
+  perform public.refuse(
+    case when place.poster_type <> 'owner' or place.status not in ('live', 'unlisted') then 'place_not_live' end
+  );
+  update public.places set
+    status = case when p_is_listed then 'live' else 'unlisted' end,
+    ended_at = case when not p_is_listed then coalesce(ended_at, now()) end, updated_at = now()
+  where id = place.id;
+  return '{"ok": true}';
+exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
+end $$;
+
 -- A month that has been paid for is not paid again: what was cancelled goes on to its end. `p_max_fee_nc` is the price that
 -- the owner was shown, and agrees to for the months that follow.
 create function public.discover_renew_subscription(p_place_id uuid, p_max_fee_nc integer default null) returns jsonb
@@ -116,6 +135,6 @@ begin
 end $$;
 
 grant execute on function
-  public.discover_set_open, public.discover_renew_subscription, public.discover_cancel_subscription,
+  public.discover_set_open, public.discover_set_listed, public.discover_renew_subscription, public.discover_cancel_subscription,
   public.discover_doctor_upsert, public.discover_doctor_remove, public.discover_phone_places
 to authenticated;

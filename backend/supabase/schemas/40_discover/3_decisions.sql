@@ -26,6 +26,7 @@ begin
   where id = p_place_id
   returning * into place;
   perform public.review_settle('discover', place.id, place.city_id, p_approved);
+  perform public.replace_item('discover', place.replaces_id, place.id) where p_approved;
   if p_decided_by is not null then
     perform public.audit(
       'discover', case when p_approved then 'approve' else 'reject' end, place.id::text, place.pioneer_id, p_reason,
@@ -165,12 +166,17 @@ end $$;
 
 -- Takes a live place off the list, for the procedures of staff; says whether it was still there. No procedure of an
 -- owner brings it back, and no month is charged for it any more. Its waiting reports are upheld: the poster loses
--- reputation, and each reporter gains some.
-create function public.take_down_place(p_place_id uuid, p_reason text default null) returns boolean
-language plpgsql set search_path = '' as $$
+-- reputation, and each reporter gains some. One that has closed for good was right when it was posted, and costs its poster
+-- nothing: it has if all reports say so, or `p_has_closed`.
+create function public.take_down_place(p_place_id uuid, p_reason text default null, p_has_closed boolean default null)
+returns boolean language plpgsql set search_path = '' as $$
 declare
   place public.places;
   reporters uuid[];
+  has_closed constant boolean := coalesce(p_has_closed, (
+    select bool_and(reason = 'closed') from public.item_reports
+    where module = 'discover' and kind = 'item' and item_id = p_place_id and status = 'pending'
+  ), false);
 begin
   select * into place from public.places where id = p_place_id for update;
   perform public.require_moderator(place.city_id);
@@ -187,16 +193,21 @@ begin
     p_key => cause || ':' || place.id, p_is_strike => reputation < 0
   )
   from (
-    select place.pioneer_id, 'place_removed', -15
+    select place.pioneer_id, 'place_removed', -15 where not has_closed
     union all
     select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
     order by 1
   ) as change (person, cause, reputation);
-  perform public.revoke_points('discover', place.id);
+  perform public.revoke_points('discover', place.id) where not has_closed;
   perform public.audit('discover', 'remove', place.id::text, place.pioneer_id, p_reason);
   perform public.notify_of_place(
-    place.pioneer_id, place, 'discover_place_flagged', ' was removed', p_reason, ' को सूची से हटा दिया गया', p_reason
-  );
+    place.pioneer_id, place, 'discover_place_flagged', ' was removed', coalesce(p_reason, said.en),
+    ' को सूची से हटा दिया गया', coalesce(p_reason, said.hi)
+  )
+  from (values (
+    case when has_closed then 'It has closed for good. You lose nothing by it.' end,
+    case when has_closed then 'यह हमेशा के लिए बंद हो गई है। इससे आपका कोई नुकसान नहीं।' end
+  )) as said (en, hi);
   return true;
 end $$;
 

@@ -71,8 +71,9 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- A place as a correction would have it. Texts and the number that stood in the form are replaced; photos, details and
--- other numbers join those that are there.
+-- A place as a correction would have it. Texts, hours and the number that stood in the form are replaced; photos, details
+-- and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one that the
+-- new address names.
 create function public.corrected_place(place public.places, correction public.discover_corrections)
 returns public.places language plpgsql stable set search_path = '' as $$
 declare
@@ -93,8 +94,30 @@ begin
   corrected.website := coalesce(public.web_address(corrected.website), place.website);
   corrected.long_description :=
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
-  corrected.category_data :=
-    place.category_data || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
+  if jsonb_typeof(fields -> 'operating_hours') = 'object' then
+    corrected.operating_hours := (
+      select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(fields -> 'operating_hours')
+      where jsonb_typeof(value) = case key when 'is24_7' then 'boolean' else 'object' end and length(value::text) <= 100
+        and key in ('is24_7', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday')
+    );
+  end if;
+  -- A note speaks of the hours beside it.
+  corrected.category_data := case
+    when corrected.operating_hours <> place.operating_hours then place.category_data - 'hours_note' else place.category_data
+  end || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
+  if fields -> 'has_moved' = 'true' then
+    corrected.geo_lat := null;
+    corrected.geo_lng := null;
+    corrected.contact_data := place.contact_data - array[
+      'address', 'full_address', 'fulladdress', 'exact_address', 'google_maps', 'google_maps_link', 'maps_link', 'map_link',
+      'location', 'gps'
+    ];
+    corrected.street := case when fields ? 'street' then corrected.street end;
+    select id, name into corrected.neighborhood_id, corrected.area from public.neighborhoods
+    where city_id = place.city_id and is_active
+      and (strpos(lower(corrected.address), lower(name)) > 0 or strpos(corrected.address, name_hi) > 0)
+    order by length(name) desc limit 1;
+  end if;
   corrected.contact_phones := public.listed_phones(
     case when public.phone_key(phones[1]) <> ''
       then array_replace(place.contact_phones, correction.corrected_phone, phones[1])
@@ -156,6 +179,8 @@ begin
     long_description = place.long_description, address = place.address, street = place.street, area = place.area,
     contact_phones = place.contact_phones, whatsapp = place.whatsapp, email = place.email, website = place.website,
     price_range = place.price_range, fee_details = place.fee_details, category_data = place.category_data,
+    operating_hours = place.operating_hours, geo_lat = place.geo_lat, geo_lng = place.geo_lng,
+    contact_data = place.contact_data, neighborhood_id = place.neighborhood_id,
     photos = place.photos, video_urls = place.video_urls, updated_at = now()
   where id = place.id;
   perform public.notify_of_place(

@@ -8,16 +8,19 @@ alter table public.unpaid_place_months enable row level security;
 create index on public.places (subscription_end) where status = 'live' and not subscription_cancelled;
 
 -- Takes the next month's fee for listings in their last day, and answers how many it tried. An owner without the credits, or
--- who has agreed to a lower price, is told, and can still renew by hand. Batches are small, as every payment in the app
--- waits for the one under way.
+-- who has agreed to a lower price, is told, and can still renew by hand. After an outage it also comes for months that have
+-- ended meanwhile, unless their owner has been told. Batches are small, as every payment in the app waits for the one under
+-- way.
 create function public.renew_due_places() returns integer language plpgsql set search_path = '' as $$
 declare
   due constant uuid[] := array(
     select id from public.places
     where status = 'live' and not is_pulled and not subscription_cancelled
-      and subscription_end > now() and subscription_end < now() + interval '25 hours'
+      and subscription_end > now() - interval '3 days' and subscription_end < now() + interval '25 hours'
       and not exists (
-        select from public.unpaid_place_months where place_id = places.id and tried_at > now() - interval '1 day'
+        select from public.unpaid_place_months
+        where place_id = places.id
+          and tried_at > case when subscription_end > now() then now() - interval '1 day' else subscription_end - interval '25 hours' end
       )
     order by subscription_end
     limit 25
@@ -33,6 +36,13 @@ begin
     fee := public.place_owner_fee(place.category_id, place.city_id);
     begin
       perform public.charge_place_month(place.id, fee, place.subscription_fee_nc);
+      perform public.notify_of_place(
+        place.pioneer_id, place, 'discover_subscription_renewed', ': next month paid',
+        fee || ' NC were taken from your wallet. To end it, cancel the subscription under “My places”.',
+        ': अगले महीने की फ़ीस कट गई',
+        'आपके वॉलेट से ' || fee || ' NC कटे हैं। आगे न रखना हो, तो “मेरी जगहें” में सदस्यता रद्द करें।'
+      )
+      where fee > 0;
     exception when sqlstate 'PT000' then
       insert into public.unpaid_place_months (place_id) values (place.id)
       on conflict (place_id) do update set tried_at = now();

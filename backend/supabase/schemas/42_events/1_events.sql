@@ -55,6 +55,8 @@ create table public.city_events (
   -- Empty when the account is gone.
   pioneer_id uuid references public.profiles on delete set null,
   poster_type text not null check (poster_type in ('scout', 'owner', 'moderator', 'admin')),
+  -- Somebody else's listing of the same event, which ends when this one, its organiser's, is approved.
+  replaces_id uuid references public.city_events on delete set null,
   listing_fee_paid integer not null default 0,
   -- For those who check the poster.
   owner_evidence_photos text[] not null default '{}',
@@ -107,6 +109,7 @@ create index on public.city_events (pioneer_id, created_at desc);
 create index on public.city_events (category_id);
 create index on public.city_events (neighborhood_id);
 create index on public.city_events (decided_by);
+create index on public.city_events (replaces_id);
 create index on public.city_events (review_deadline) where status in ('pending', 'in_review');
 create index on public.city_events (last_occurrence_end) where status = 'live';
 create index on public.city_events (city_id, feed_score desc, event_date, id) where status = 'live' and not is_pulled;

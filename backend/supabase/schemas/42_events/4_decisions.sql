@@ -54,6 +54,7 @@ begin
   where id = p_event_id
   returning * into event;
   perform public.review_settle('events', event.id, event.city_id, p_approved);
+  perform public.replace_item('events', event.replaces_id, event.id) where p_approved;
   perform public.award_points(reviewer_id, 'events', event.id, event.city_id, 'review_fast_bonus', 3)
   from public.item_reviews
   where module = 'events' and kind = 'item' and item_id = event.id and was_correct
@@ -121,7 +122,8 @@ exception when sqlstate 'PT000' then
 end $$;
 grant execute on function public.event_cast_review to authenticated;
 
--- Ends the reviews whose time is up. Nobody was right or wrong, so nobody gets points.
+-- Ends the votes whose time is up. Until its last date an event stays in the admins' queue, as a young town has too few
+-- people to reach the score.
 create function public.expire_event_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   event public.city_events;
@@ -134,9 +136,19 @@ begin
   loop
     update public.city_events set status = 'expired_review', decided_at = now(), updated_at = now() where id = event.id;
     perform public.notify_of_event(
-      array[event.pioneer_id], event, 'event_expired', ' did not get enough votes in time', 'You can post it again.',
-      ' को समय पर पूरे वोट नहीं मिले', 'आप इसे दोबारा डाल सकते हैं।'
-    );
+      array[event.pioneer_id], event, 'event_expired', said.news, said.body, said.news_hi, said.body_hi
+    )
+    from (values
+      (
+        false, ': our team decides now', 'It did not get enough votes in time. You need not post it again.',
+        ': अब फ़ैसला हमारी टीम करेगी', 'इसे समय पर पूरे वोट नहीं मिले। इसे दोबारा डालने की ज़रूरत नहीं है।'
+      ),
+      (
+        true, ' was over before it could be checked', 'Next time, post it a few days earlier.',
+        ' जाँच होने से पहले ही खत्म हो गया', 'अगली बार कुछ दिन पहले डालें।'
+      )
+    ) as said (is_over, news, body, news_hi, body_hi)
+    where said.is_over = (event.last_occurrence_end <= now());
     ended := ended + 1;
   end loop;
   return ended;

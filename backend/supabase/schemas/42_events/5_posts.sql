@@ -82,6 +82,7 @@ declare
   city public.cities;
   category public.event_categories;
   by_staff boolean;
+  listed public.city_events;
   posted public.city_events;
   facts text;
 begin
@@ -101,7 +102,11 @@ begin
     when city.id is null then 'city_not_found'
     when category.id is null then 'category_not_found'
     when coalesce(length(given.title), 0) < 5 then 'event_title_too_short'
+    -- Where the city lists none, the address says it.
     when not exists (select from public.neighborhoods where id = given.neighborhood_id and city_id = city.id)
+      and (
+        given.neighborhood_id is not null or exists (select from public.neighborhoods where city_id = city.id and is_active)
+      )
       then 'neighborhood_not_in_city'
     when cardinality(given.photos) < greatest(category.min_photos, 1) then 'more_photos_needed'
   end);
@@ -113,14 +118,23 @@ begin
 
   -- Of several people who post the same event at once, the second finds what the first has made.
   perform pg_advisory_xact_lock(hashtextextended('event:' || city.id || ':' || lower(given.title), 0));
-  if exists (
-    select from public.city_events join public.event_occurrences on event_id = id
-    where city_id = city.id and lower(title) = lower(given.title)
-      and (status = 'live' or status in ('pending', 'in_review') and review_deadline > now())
-      and public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
-  ) then
-    perform public.refuse('duplicate_event', null, 409, '{"duplicate": true}');
+  select event.* into listed from public.city_events as event
+  where city_id = city.id and lower(title) = lower(given.title)
+    and case
+      when status = 'live' or status in ('pending', 'in_review') and review_deadline > now() then true
+      -- It has run out of votes and waits for an admin. Whoever organises the event need not wait for that.
+      when status in ('pending', 'in_review', 'expired_review') then p_poster_type <> 'owner' or pioneer_id = auth.uid()
+    end
+    and exists (
+      select from public.event_occurrences where event_id = event.id
+        and public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
+    )
+  order by poster_type = 'owner' desc, status = 'live' desc, created_at limit 1;
+  -- What others have posted bars no organiser. An admin decides whether the organiser's takes its place: votes could be bought.
+  if listed.poster_type = 'owner' or listed.id is not null and p_poster_type <> 'owner' then
+    perform public.refuse('duplicate_event', null, 409, jsonb_build_object('duplicate', true, 'event_id', listed.id));
   end if;
+  by_staff := by_staff and (listed.id is null or public.is_admin());
 
   insert into public.city_events (
     pioneer_id, poster_type, listing_fee_paid, trust_threshold, event_date, last_occurrence_end,
@@ -130,7 +144,7 @@ begin
     social_telegram, social_youtube, google_maps_url, poster_lat, poster_lng, contact_phones, ticket_url,
     ticket_price_text, ticket_qr_image, payment_link, upi_id, registration_url, entry_fee_text, parking_info,
     accessibility_info, dress_code, age_restriction, target_gender, target_age_buckets, target_neighborhoods,
-    target_occupations, target_interests, owner_evidence_photos
+    target_occupations, target_interests, owner_evidence_photos, replaces_id, status
   )
   values (
     auth.uid(),
@@ -155,7 +169,8 @@ begin
     given.ticket_url, given.ticket_price_text, given.ticket_qr_image, given.payment_link, given.upi_id,
     given.registration_url, given.entry_fee_text, given.parking_info, given.accessibility_info, given.dress_code,
     given.age_restriction, given.target_gender, given.target_age_buckets, given.target_neighborhoods,
-    given.target_occupations, given.target_interests, given.owner_evidence_photos
+    given.target_occupations, given.target_interests, given.owner_evidence_photos,
+    listed.id, case when listed.id is null then 'pending' else 'expired_review' end
   )
   returning * into posted;
   insert into public.event_occurrences select posted.id, starts_at, ends_at from unnest(dates);
@@ -165,7 +180,7 @@ begin
   if by_staff then
     perform public.decide_event(posted.id, true, p_decided_by => auth.uid());
   else
-    perform public.announce_event(posted);
+    perform public.announce_event(posted) where posted.replaces_id is null; -- nobody votes on it
   end if;
   -- Last, as it holds the wallet that all fees go to.
   perform public.charge(
@@ -254,10 +269,13 @@ language plpgsql security definer set search_path = '' as $$
 declare
   event public.city_events;
   dates public.event_occurrences[];
+  planned timestamptz[];
 begin
   perform public.require_actor(0, 'events');
   select * into event from public.city_events
-  where id = p_event_id and (status = 'live' or status in ('pending', 'in_review') and review_deadline > now())
+  where id = p_event_id and (
+    status = 'live' or status in ('pending', 'in_review', 'expired_review') and last_occurrence_end > now()
+  )
   for no key update;
   perform public.refuse(case when not found then 'event_not_live' end);
   if event.pioneer_id is distinct from auth.uid() then
@@ -265,6 +283,7 @@ begin
     perform public.audit('events', 'set_dates', event.id::text, event.pioneer_id);
   end if;
   dates := public.checked_event_dates(p_occurrences);
+  planned := array(select starts_at from public.event_occurrences where event_id = event.id and starts_at > now() order by 1);
   delete from public.event_occurrences
   where event_id = event.id and (
     starts_at > now() - interval '30 minutes'
@@ -273,6 +292,14 @@ begin
   );
   insert into public.event_occurrences select event.id, starts_at, ends_at from unnest(dates);
   perform public.summarize_event_dates(event.id);
+  -- One more evening changes nobody's plans; one that is gone does.
+  perform public.tell_waiting(
+    'events', event.id, 'event_moved', 'This event has a new date', 'इस इवेंट की तारीख बदल गई', next.en, next.hi
+  )
+  from public.spoken_time((
+    select min(starts_at) from public.event_occurrences where event_id = event.id and starts_at > now()
+  )) as next
+  where event.status = 'live' and not planned <@ array(select starts_at from public.event_occurrences where event_id = event.id);
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

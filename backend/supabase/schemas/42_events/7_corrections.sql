@@ -7,6 +7,10 @@ create table public.event_corrections (
   enricher_id uuid references public.profiles on delete set null,
   description text check (length(description) <= 2000),
   venue_name text check (length(venue_name) <= 200),
+  -- It takes place elsewhere: the old pin and address go.
+  has_moved boolean not null default false,
+  -- Columns of the event, from its own poster alone.
+  contacts jsonb not null default '{}' check (length(contacts::text) <= 3000),
   photos text[] not null default '{}',
   video_url text,
   note text check (length(note) <= 500),
@@ -33,7 +37,12 @@ select
   correction.note, correction.photos, correction.video_url, correction.description is not null as has_description,
   jsonb_strip_nulls(jsonb_build_object(
     'venue_name', correction.venue_name,
-    'description', case when event.has_access or correction.enricher_id = (select auth.uid()) then correction.description end
+    'has_moved', case when correction.has_moved then true end,
+    'description', case when event.has_access or correction.enricher_id = (select auth.uid()) then correction.description end,
+    'contacts', case
+      when correction.contacts <> '{}' and (event.has_access or correction.enricher_id = (select auth.uid()))
+        then correction.contacts
+    end
   )) as updated_info,
   correction.decided_at, correction.created_at, correction.city_id
 from public.event_corrections as correction
@@ -66,6 +75,7 @@ declare
   person constant public.profiles := public.require_actor(0, 'events');
   event public.city_events;
   added public.event_corrections;
+  contacts jsonb := '{}';
 begin
   -- The lock first, so that of two at once the second finds what the first has written.
   perform from public.city_events where id = p_event_id for no key update;
@@ -74,22 +84,31 @@ begin
   select * into event from public.city_events where id = p_event_id and status = 'live';
   perform public.refuse(case
     when not found then 'event_not_live'
-    when event.pioneer_id = person.id then 'event_is_own'
     when (
       select count(*) from public.event_corrections where event_id = event.id and enricher_id = person.id and status = 'pending'
     ) >= 3 then 'event_corrections_waiting'
   end);
   perform public.refuse_unreachable(event.pioneer_id, p_in_public => true); -- the event's page shows the note at once
   perform public.limit_day('corrections', 20);
-  insert into public.event_corrections (event_id, city_id, enricher_id, description, venue_name, photos, video_url, note)
+  if event.pioneer_id = person.id and jsonb_typeof(p_updated_info -> 'contacts') = 'object' then
+    select coalesce(jsonb_object_agg(key, value), '{}') into contacts
+    from jsonb_each(to_jsonb(public.cleaned_event(p_updated_info -> 'contacts')))
+    where p_updated_info -> 'contacts' ? key
+      and key in ('contact_phones', 'contact_email', 'contact_website', 'social_whatsapp', 'address');
+  end if;
+  insert into public.event_corrections (
+    event_id, city_id, enricher_id, has_moved, contacts, description, venue_name, photos, video_url, note
+  )
   values (
-    event.id, event.city_id, person.id, nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
+    event.id, event.city_id, person.id, coalesce(p_updated_info -> 'has_moved' = 'true', false), contacts,
+    nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
     nullif(left(trim(p_updated_info ->> 'venue_name'), 200), ''), (public.upload_urls(p_photos, 'event-photos'))[:8],
     (public.upload_urls(array[p_video_url], 'event-photos'))[1], nullif(left(trim(p_note), 500), '')
   )
   returning * into added;
   perform public.refuse(case
     when num_nonnulls(added.description, added.venue_name, added.photos[1], added.video_url, added.note) = 0
+      and added.contacts = '{}'
       then 'event_correction_empty'
   end);
   return jsonb_build_object('ok', true, 'enrichment_id', added.id);
@@ -117,6 +136,7 @@ returns void language plpgsql set search_path = '' as $$
 declare
   before constant public.city_events := (select event from public.city_events as event where id = p_correction.event_id);
   event public.city_events;
+  corrected constant public.city_events := jsonb_populate_record(before, p_correction.contacts);
   -- A note alone changes nothing that people see, so nobody earns points by it.
   is_better boolean;
 begin
@@ -126,7 +146,14 @@ begin
   update public.city_events set
     description = coalesce(p_correction.description, description), venue_name = coalesce(p_correction.venue_name, venue_name),
     photos = (photos || array(select photo from unnest(p_correction.photos) as photo where photo <> all (photos)))[:40],
-    video_url = coalesce(video_url, p_correction.video_url), enricher_count = enricher_count + 1, updated_at = now()
+    video_url = coalesce(video_url, p_correction.video_url),
+    contact_phones = corrected.contact_phones, contact_email = corrected.contact_email,
+    contact_website = corrected.contact_website, social_whatsapp = corrected.social_whatsapp,
+    address = case when not p_correction.has_moved or p_correction.contacts ? 'address' then corrected.address end,
+    latitude = case when not p_correction.has_moved then latitude end,
+    longitude = case when not p_correction.has_moved then longitude end,
+    google_maps_url = case when not p_correction.has_moved then google_maps_url end,
+    enricher_count = enricher_count + 1, updated_at = now()
   where id = p_correction.event_id and p_approved;
   select * into event from public.city_events where id = p_correction.event_id;
   is_better := (event.description, event.venue_name, event.photos, event.video_url)
@@ -151,7 +178,7 @@ begin
   if p_approved then
     perform public.award_points(
       p_correction.enricher_id, 'events', event.id, event.city_id, 'enricher_approved', 20, 'correction'
-    ) where is_better;
+    ) where is_better and p_correction.enricher_id is distinct from event.pioneer_id;
     perform public.notify_of_event(
       array[p_correction.enricher_id], event, 'event_correction_accepted',
       ': your correction was accepted', 'Thank you for helping.', ': आपका सुधार जोड़ दिया गया', 'मदद के लिए धन्यवाद।'

@@ -16,6 +16,8 @@ create table public.job_cards_v2 (
   searchable text not null default '',
   job_type text not null default 'gig' check (job_type in ('gig', 'part_time', 'full_time', 'contract')),
   employer_type text not null default 'daily' check (employer_type in ('daily', 'regular')),
+  -- The company that it was posted with, once its employer has gone on to another one.
+  company jsonb,
   min_experience_months integer not null default 0 check (min_experience_months between 0 and 1200),
   min_qualification text not null default 'no_formal' check (length(min_qualification) <= 40),
   gender_preference text not null default 'any' check (gender_preference in ('any', 'male', 'female')),
@@ -68,6 +70,7 @@ create index on public.job_cards_v2 (employer_id, created_at desc);
 create index on public.job_cards_v2 (neighborhood_id);
 create index on public.job_cards_v2 (created_at) where needs_review;
 alter table public.job_cards_v2 enable row level security;
+select public.keeps_files('public.job_cards_v2', 'company');
 grant select (
   id, employer_id, city_id, neighborhood_id, scope, title, preview, category_group, role, custom_role, job_type,
   employer_type, min_experience_months, min_qualification, gender_preference, pay_min_paise, pay_max_paise, pay_unit,

@@ -33,6 +33,35 @@ end $$;
 create trigger take_company_name before insert or update of company_name on public.job_company_profiles
   for each row execute function public.job_take_company_name();
 
+-- Posts keep the company that they were posted with: another name is another company. What is corrected under the same name
+-- reaches them. Runs with the owner's rights, as no phone writes that column.
+create function public.job_keep_company() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.job_cards_v2 set company = to_jsonb(old)
+  where employer_id = new.user_id and employer_type = 'regular' and company is null;
+  update public.job_cards_v2 set company = null
+  where employer_id = new.user_id and lower(trim(company ->> 'company_name')) = lower(trim(new.company_name));
+  return null;
+end $$;
+create trigger keep_company after update of company_name on public.job_company_profiles
+  for each row when (lower(trim(new.company_name)) <> lower(trim(old.company_name)))
+  execute function public.job_keep_company();
+
+-- The company behind a post, if it is a regular job.
+create function public.job_card_company(card public.job_cards_v2)
+returns table (company_name text, company_address text, year_established integer, website text, contact_email text)
+language sql stable rows 1 set search_path = ''
+begin atomic
+  select kept.company_name, kept.company_address, kept.year_established, kept.website, kept.contact_email
+  from jsonb_to_record(card.company) as kept (
+    company_name text, company_address text, year_established integer, website text, contact_email text
+  )
+  where card.employer_type = 'regular' and card.company is not null
+  union all
+  select company_name, company_address, year_established, website, contact_email from public.job_company_profiles
+  where user_id = card.employer_id and card.employer_type = 'regular' and card.company is null;
+end;
+
 -- Somebody who has posted or hired. Ratings are out of 10, the rate is a fraction.
 create table public.job_employer_profiles (
   user_id uuid primary key references public.profiles on delete cascade,

@@ -81,8 +81,8 @@ return (
   select array_remove(array[
     case when card.preview <> card.description then 'details' end,
     case when card.latitude is not null and card.longitude is not null then 'place' end,
-    case when public.employer_number(card.employer_id) is not null or card.employer_type = 'regular' and exists (
-      select from public.job_company_profiles where user_id = card.employer_id and contact_email is not null
+    case when public.employer_number(card.employer_id) is not null or exists (
+      select from public.job_card_company(card) where contact_email is not null
     ) then 'contact' end
   ], null)
   from public.job_cards_v2 as card where id = p_card_id

@@ -65,7 +65,7 @@ begin
       ) || case when is_open then jsonb_build_object(
         'address', company_address, 'website', public.web_address(website), 'contact_email', contact_email
       ) else '{}' end
-      from public.job_company_profiles where user_id = employer.id and card.employer_type = 'regular'
+      from public.job_card_company(card)
     ),
     'employer', (
       select jsonb_build_object(

@@ -24,9 +24,12 @@ const rows = async (sql: string, ...values: unknown[]) => (await backend.db.quer
 const VIKRAM = '00000000-0000-4000-8000-000000000009';
 const PHOTO = 'http://localhost:1/storage/v1/object/public/discover-photos/someone/a.jpg';
 const OTHER_PHOTO = PHOTO.replace('a.jpg', 'b.jpg');
+/** Lets a day pass since everybody's last post: neither its pause nor its day's limit holds them any more. */
+const nextDay = () => rows(`update item_posts set created_at = created_at - interval '1 day'`);
 let count = 0;
 /** Lists a place as somebody, and answers its id. */
 async function post(who: SupabaseClient, more: object = {}, kind = 'general'): Promise<string> {
+  await nextDay();
   const { data, error } = await who.rpc(`discover_create_${kind}`, {
     p_city_id: 'prayagraj',
     p_category_id: 'clinic',
@@ -80,8 +83,7 @@ describe('what has its price', () => {
       expect(place).toMatchObject({ sees_contacts: false, unlock_fee_nc: 2, category_data: { specialty: 'dental' } });
       expect(place.discover_doctors).toEqual([]);
       expect(JSON.stringify(place)).not.toMatch(/secret|555|25\.45/i);
-      // Where the poster's phone was is for those who check.
-      expect(place.poster_lat).toBe(who === imran ? 28.6 : null);
+      expect(place.poster_lat).toBeNull();
     }
     for (const who of [vikram, meera])
       expect(await see(who)).toMatchObject({ address: '12 Secret Lane', geo_lat: 25.45 });
@@ -193,6 +195,7 @@ describe('posting', () => {
     expect(new Set(replies.map(({ data }) => data.place_id)).size).toBe(1);
     const mine = await asha.from('discover_places').select().eq('place_name', 'Only once');
     expect(mine.data).toMatchObject([{ status: 'pending', geo_lat: 25.5, geo_verified: true, posted_remotely: false }]);
+    await nextDay();
     expect((await create(asha, { p_place_name: ' ONLY  ONCE ' })).data).toMatchObject({ ok: false, duplicate: true });
   });
 
@@ -211,7 +214,9 @@ describe('posting', () => {
   });
 
   test('a day has its limit', async () => {
-    await rows(`select config_set_num('discover_daily_post_limit', 2)`);
+    await rows(
+      `select config_set_num('discover_daily_post_limit', 2), config_set_num('discover_post_cooldown_minutes', 0)`,
+    );
     const priya = await backend.as('priya_pandey@nuvato.test');
     const replies = await Promise.all([1, 2, 3].map(() => create(priya)));
     expect(replies.map(({ data }) => data.error ?? 'listed').sort()).toEqual([
@@ -223,21 +228,28 @@ describe('posting', () => {
     // The day is India's, not the last 24 hours.
     await rows(`update item_posts set created_at = india_day_start() - interval '1 second'`);
     expect((await create(priya)).data.ok).toBe(true);
-    await rows(`select config_set_num('discover_daily_post_limit', 100)`);
+    await rows(
+      `select config_set_num('discover_daily_post_limit', 10), config_set_num('discover_post_cooldown_minutes', 30)`,
+    );
   });
 
   test('the next place waits for the cooldown, but a form that is sent again does not', async () => {
-    await rows(`select config_set_num('discover_post_cooldown_minutes', 30)`);
     const salman = await backend.as('salman_q@nuvato.test');
+    const asked = async () => (await salman.rpc('may_post_now', { p_module: 'discover' })).data;
+    expect(await asked()).toEqual({ ok: true });
     const first = (await create(salman, { p_form_key: 'the first form' })).data;
-    expect((await create(salman)).data).toMatchObject({ ok: false, error: 'post_cooldown', wait_minutes: 30 });
+    const refused = { ok: false, error: 'post_cooldown', wait_minutes: 30 };
+    expect([(await create(salman)).data, await asked()]).toEqual([
+      expect.objectContaining(refused),
+      expect.objectContaining(refused),
+    ]);
     expect((await create(salman, { p_form_key: 'the first form' })).data).toEqual(first);
     await rows(`update item_posts set created_at = created_at - interval '30 minutes'`);
     expect((await create(salman)).data.ok).toBe(true);
-    await rows(`select config_set_num('discover_post_cooldown_minutes', 0)`);
   });
 
   test('who changes a form after a lost answer is told what stands', async () => {
+    await nextDay();
     const priya = await backend.as('priya_pandey@nuvato.test');
     const { place_id } = (await create(priya, { p_form_key: 'lost-answer:first' })).data;
     const again = (wording: string) =>
@@ -249,6 +261,7 @@ describe('posting', () => {
 
   test('of many people who post one place at once, one lists it', async () => {
     const people = await rows(`select id from profiles where verification_level > 0 and not is_banned limit 20`);
+    await nextDay();
     // Slow enough for all to look before the first has written.
     await rows(
       `create function slow() returns trigger language plpgsql as 'begin perform pg_sleep(0.1); return new; end'`,
@@ -268,6 +281,7 @@ describe('posting', () => {
   });
 
   test('takes no photo from another host', async () => {
+    await nextDay();
     const foreign = 'https://evil.test/files/discover-photos/someone/a.jpg';
     expect((await create(asha, { p_photos: [foreign] })).data.error).toBe('more_photos_needed');
   });
@@ -344,7 +358,34 @@ describe('posting', () => {
       id,
     );
     expect([await renewed(), await renewed(), await told()]).toEqual([1, 0, 1]);
+    const paid = await alok.from('notifications').select('title').eq('type', 'discover_subscription_renewed');
+    expect(paid.data).toHaveLength(1);
     expect((await alok.rpc('renew_due_places' as never)).error?.code).toBe('42501');
+  });
+
+  test('a month that ended while no job ran is paid afterwards, unless its owner was told that it could not be', async () => {
+    await rows(`select ledger_move('outage', system_wallet('ADMIN_NC'), user_wallet($1), 1000, 'test')`, VIKRAM);
+    const ended = await rows(
+      `insert into places (
+        city_id, category_id, place_name, short_description, pioneer_id, poster_type, status, subscription_end
+      )
+      select 'prayagraj', 'clinic', name, 'x', $1, 'owner', 'live', now() - ago
+      from (values ('Long over', interval '4 days'), ('Missed', '2 days'), ('Told', '2 days')) as ended (name, ago)
+      returning id, place_name as name`,
+      VIKRAM,
+    );
+    await rows(
+      `insert into unpaid_place_months
+      select id, now() - case place_name when 'Told' then interval '50 hours' else '40 days' end -- of an earlier month
+      from places where id = any ($1)`,
+      ended.map(({ id }) => id),
+    );
+    await renewAll();
+    const paid = await rows(
+      'select place_name as name from places where id = any ($1) and subscription_end > now()',
+      ended.map(({ id }) => id),
+    );
+    expect(paid).toEqual([{ name: 'Missed' }]);
   });
 
   test('an owner pays the monthly price that they have agreed to; a raised one only after they renew by hand', async () => {
@@ -436,7 +477,7 @@ describe('review', () => {
     who.rpc('discover_cast_vote', { p_place_id: id, p_vote, p_reason: `${p_vote}, says somebody` });
 
   test('makes a place live once enough people approve, and tells who was right', async () => {
-    const id = await post(vikram, { p_address: '12 Secret Lane' });
+    const id = await post(vikram, { p_address: '12 Secret Lane', p_poster_lat: 28.6, p_poster_lng: 77.2 });
     expect((await vote(vikram, id)).data.error).toBe('cannot_review_own');
     expect((await vote(asha, id)).data.error).toBe('reward_terms_required');
     expect((await asha.rpc('reward_program_acknowledge', { p_version: 1 })).data).toEqual({ ok: true });
@@ -454,9 +495,15 @@ describe('review', () => {
       (await who.rpc('discover_get_review_queue', { p_city_id: 'prayagraj', p_limit: 50 })).data.find(
         (place: { id: string }) => place.id === id,
       );
-    const hidden = { reject_votes: 0, pioneer_id: null, address: null };
+    // Where the poster's phone was is for those who check, while they do.
+    const hidden = { reject_votes: 0, pioneer_id: null, address: null, poster_lat: null };
     expect(await seen(voters[0] as SupabaseClient)).toMatchObject(hidden);
-    expect(await seen(imran)).toMatchObject({ reject_votes: 1, pioneer_id: VIKRAM, address: '12 Secret Lane' });
+    expect(await seen(imran)).toMatchObject({
+      reject_votes: 1,
+      pioneer_id: VIKRAM,
+      address: '12 Secret Lane',
+      poster_lat: 28.6,
+    });
 
     const replies = await Promise.all(voters.map((voter) => vote(voter, id)));
     expect(replies.map(({ data }) => data.place_status).sort()).toEqual(['in_review', 'in_review', 'live']);
@@ -491,7 +538,7 @@ describe('review', () => {
     ]);
     expect((await guest.from('discover_places').select('id').eq('id', id)).data).toEqual([]);
     expect((await vikram.from('notifications').select('type').eq('group_key', `place:${id}`)).data).toEqual([
-      { type: 'discover_place_rejected' },
+      { type: 'discover_place_waiting' },
     ]);
   });
 
@@ -718,7 +765,7 @@ test.each([
   ['2025-01-01 03:00', { wednesday: 'by appointment' }, null],
   ['2025-01-01 03:00', {}, null],
 ])('at %s, %o means open: %s, in lists and in the app', async (moment, hours, open) => {
-  expect(isOpenAt(hours, new Date(moment))).toBe(open);
+  expect(isOpenAt(hours, new Date(`${moment}+05:30`))).toBe(open);
   expect(await rows('select is_open_at($1, $2) as open', JSON.stringify(hours), moment)).toEqual([{ open }]);
 });
 

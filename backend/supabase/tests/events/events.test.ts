@@ -55,6 +55,17 @@ async function postLive() {
   return id;
 }
 
+test('a neighbourhood is asked for only where the city lists some', async () => {
+  const nowhere = (p_city_id: string) => form({ p_city_id, p_neighborhood_id: null, p_address: 'Old bus stand' });
+  expect(await call('vikram_singh', 'event_create_scout', nowhere('kanpur'))).toMatchObject({ ok: true });
+  expect(await call('vikram_singh', 'event_create_scout', nowhere('prayagraj'))).toMatchObject({
+    error: 'neighborhood_not_in_city',
+  });
+  expect(await call('vikram_singh', 'event_create_scout', form({ p_city_id: 'kanpur' }))).toMatchObject({
+    error: 'neighborhood_not_in_city',
+  });
+});
+
 test('votes put an event live, earn points and tell who follows its category', async () => {
   await call('rahul_mishra', 'event_save_preferences', { p_category_ids: ['music'] });
   const id = await postLive();

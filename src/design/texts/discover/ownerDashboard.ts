@@ -15,6 +15,10 @@ export const ownerDashboard = {
   },
   od_status_draft: { en: 'Draft', hi: 'अधूरी' },
   od_live_since: { en: 'Live since {date}', hi: '{date} से सबको दिख रही है' },
+  od_with_team: {
+    en: 'Our team decides on it. You need not add it again.',
+    hi: 'इस पर फ़ैसला हमारी टीम करेगी। दोबारा डालने की ज़रूरत नहीं है।',
+  },
   od_under_review: {
     en: 'People from your city are checking it. Votes so far: {count}',
     hi: 'आपके शहर के लोग जाँच रहे हैं। अब तक वोट: {count}',
@@ -31,6 +35,17 @@ export const ownerDashboard = {
   od_store_status: { en: 'Open or closed', hi: 'खुला या बंद' },
   od_currently_open: { en: 'Open for customers', hi: 'ग्राहकों के लिए खुला' },
   od_currently_closed: { en: 'Closed for now', hi: 'फ़िलहाल बंद' },
+  od_listed: { en: 'Show it on the list', hi: 'सूची में दिखाएँ' },
+  od_listed_on: {
+    en: 'Everybody finds it, and can buy its number.',
+    hi: 'सबको यह जगह मिलती है, और वे इसका नंबर खरीद सकते हैं।',
+  },
+  od_listed_off: {
+    en: 'Nobody finds it. Who has paid for the number sees it until their time ends. No month is charged.',
+    hi: 'यह किसी को नहीं मिलती। जिसने नंबर के पैसे दिए हैं, उसे समय पूरा होने तक दिखेगी। महीने की फ़ीस नहीं कटेगी।',
+  },
+  od_listed_done: { en: 'Your place is on the list again.', hi: 'आपकी जगह फिर से सूची में है।' },
+  od_unlisted_done: { en: 'Your place is off the list.', hi: 'आपकी जगह सूची से हट गई है।' },
   od_last_updated: { en: 'Changed: {when}', hi: 'बदला गया: {when}' },
   od_status_open: { en: 'People now see the place as open.', hi: 'लोगों को अब जगह खुली दिखेगी।' },
   od_status_closed: { en: 'People now see the place as closed.', hi: 'लोगों को अब जगह बंद दिखेगी।' },

@@ -6,7 +6,7 @@ export const placeCorrection = {
   sc_editing: { en: 'Editing', hi: 'इसमें सुधार' },
   sc_type: { en: 'What should change?', hi: 'क्या बदलना चाहिए?' },
   sc_info_update: { en: 'Update information', hi: 'जानकारी बदल गई है' },
-  sc_desc_info_update: { en: 'Name, address or description', hi: 'नाम, पता या जगह का परिचय' },
+  sc_desc_info_update: { en: 'Name, address, hours or description', hi: 'नाम, पता, समय या जगह का परिचय' },
   sc_photo_add: { en: 'Add photos', hi: 'फ़ोटो जोड़ें' },
   sc_desc_photo_add: { en: 'Up to 5 of your own', hi: 'अपनी खींची हुई 5 फ़ोटो तक' },
   sc_error_fix: { en: 'Fix a mistake', hi: 'गलती ठीक करें' },
@@ -24,8 +24,12 @@ export const placeCorrection = {
   sc_ph_address: { en: 'Correct address', hi: 'सही पता' },
   sc_short_desc: { en: 'Short description', hi: 'थोड़े शब्दों में' },
   sc_ph_desc: { en: 'Correct short description', hi: 'थोड़े शब्दों में सही जानकारी' },
-  sc_hours_note: { en: 'Opening hours note', hi: 'खुलने के समय के बारे में' },
-  sc_ph_hours: { en: 'e.g. actually closed on Mondays', hi: 'जैसे: असल में सोमवार को बंद रहता है' },
+  sc_moved: { en: 'Has it moved?', hi: 'क्या यह जगह कहीं और चली गई है?' },
+  sc_moved_msg: {
+    en: 'Then the old pin is taken off the map. “No” if only the address was written wrong.',
+    hi: 'तब नक्शे से पुरानी जगह का निशान हट जाएगा। सिर्फ़ पता गलत लिखा था, तो “नहीं” चुनें।',
+  },
+  sc_moved_yes: { en: 'Yes, it has moved', hi: 'हाँ, जगह बदली है' },
   sc_additional_details: { en: 'Additional details', hi: 'और जानकारी' },
   sc_ph_details: { en: 'Anything else worth adding', hi: 'जो भी जोड़ने लायक हो' },
   sc_phone_contact: { en: 'Phone / contact', hi: 'फ़ोन / संपर्क' },
@@ -62,10 +66,6 @@ export const placeCorrection = {
   sc_incomplete: {
     en: 'Please describe what needs correcting before submitting.',
     hi: 'भेजने से पहले बताएँ कि क्या सुधारना है।',
-  },
-  sc_only_hours: {
-    en: 'Only the hours are wrong? Choose “Add details” and write them there.',
-    hi: 'सिर्फ़ समय गलत है? “और जानकारी जोड़ें” चुनकर वहाँ लिखें।',
   },
   sc_err_already_pending: {
     en: 'Your last correction of this place is still being checked.',

@@ -8,6 +8,10 @@ export const placeDetail = {
   dd_community: { en: 'From residents', hi: 'शहर के लोगों से' },
   dd_saved_count: { en: 'Saved by {count}', hi: '{count} बार सेव हुई' },
   dd_description: { en: 'About this place', hi: 'इस जगह के बारे में' },
+  dd_removed: {
+    en: 'This place was removed. Only you and our team still see this page.',
+    hi: 'यह जगह हटा दी गई है। यह पेज अब सिर्फ़ आपको और हमारी टीम को दिखता है।',
+  },
   dd_good_to_know: { en: 'Good to know', hi: 'काम की बातें' },
   dd_facilities: { en: 'Facilities', hi: 'सुविधाएँ' },
   dd_a11y_facility: { en: '{label}: {state}', hi: '{label}: {state}' },
@@ -42,7 +46,7 @@ export const placeDetail = {
   },
   dd_locked_teaser: { en: 'See the exact address for {fee} NC', hi: '{fee} NC में सही पता देखें' },
   dd_unlock_confirm: {
-    en: '{fee} NC are taken from your wallet. You then see the contact and the exact address for 30 days.',
+    en: 'It costs {fee} NC from your wallet. You then see the contact and the exact address for 30 days.',
     hi: 'आपके वॉलेट से {fee} NC कटेंगे। फिर 30 दिन तक संपर्क और सही पता दिखेगा।',
     easy: {
       en: 'It costs {fee} NC. You get the phone number and address for 30 days.',

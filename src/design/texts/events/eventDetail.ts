@@ -38,7 +38,7 @@ export const eventDetail = {
   ed_unlock_cta: { en: 'Unlock everything ({n} NC)', hi: 'सब अनलॉक करें ({n} NC)' },
   ed_unlock_title: { en: 'Unlock the event', hi: 'इवेंट अनलॉक करें' },
   ed_unlock_body: {
-    en: '{fee} NC are taken from your wallet, once. You then see all details of this event.',
+    en: 'It costs {fee} NC from your wallet, once. You then see all details of this event.',
     hi: 'आपके वॉलेट से एक बार {fee} NC कटेंगे। फिर इस इवेंट की पूरी जानकारी दिखेगी।',
     easy: { en: 'It costs {fee} NC, once.', hi: 'एक बार {fee} NC लगेंगे।' },
   },
@@ -73,6 +73,12 @@ export const eventDetail = {
   ed_desc_ph: { en: 'It replaces the present one', hi: 'यह अभी वाली जानकारी की जगह आएगी' },
   ed_correct_venue: { en: 'The right venue', hi: 'जगह का सही नाम' },
   ed_venue_ph: { en: 'Only if it is wrong', hi: 'सिर्फ़ अगर गलत लिखा हो' },
+  ed_moved: { en: 'Is it somewhere else now?', hi: 'क्या इवेंट अब कहीं और है?' },
+  ed_moved_msg: {
+    en: 'Then the old address and map pin go. “No” if only the name was written wrong.',
+    hi: 'तब पुराना पता और नक्शे का निशान हट जाएगा। सिर्फ़ नाम गलत लिखा था, तो “नहीं” चुनें।',
+  },
+  ed_moved_yes: { en: 'Yes, it has moved', hi: 'हाँ, जगह बदली है' },
   ed_add_photos_n: { en: 'Photos ({n}/5)', hi: 'फ़ोटो ({n}/5)' },
   ed_correction_note: {
     en: 'Moderators check every correction before it changes the event.',
@@ -89,6 +95,7 @@ export const eventDetail = {
   ed_merged: { en: 'Accepted', hi: 'मंज़ूर' },
   ed_pending_review: { en: 'Waiting for review', hi: 'समीक्षा बाकी' },
   ed_desc_update: { en: 'A new description', hi: 'नई जानकारी' },
+  ed_new_contacts: { en: 'New contacts', hi: 'नए संपर्क' },
   ed_venue: { en: 'Venue:', hi: 'जगह:' },
   ed_photos_added: { en: 'photos added', hi: 'फ़ोटो जोड़ी गईं' },
   ed_edit_dates: { en: 'Edit dates', hi: 'तारीखें बदलें' },

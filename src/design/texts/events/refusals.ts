@@ -5,7 +5,6 @@ addRefusals({
   event_not_live: { en: "This event isn't live at the moment.", hi: 'यह इवेंट अभी लाइव नहीं है।' },
   event_over: { en: 'This event is over.', hi: 'यह इवेंट खत्म हो चुका है।' },
   event_locked: { en: 'Unlock this event to comment.', hi: 'कमेंट करने के लिए इवेंट अनलॉक करें।' },
-  event_is_own: { en: "You can't correct your own event.", hi: 'अपने ही इवेंट में सुधार नहीं सुझा सकते।' },
   duplicate_event: { en: 'This event is listed already.', hi: 'यह इवेंट पहले से सूची में है।' },
   event_title_too_short: { en: 'The title needs at least 5 letters.', hi: 'नाम में कम से कम 5 अक्षर लिखें।' },
   event_dates_required: { en: 'Pick at least one date that is still to come.', hi: 'आगे की कम से कम एक तारीख चुनें।' },

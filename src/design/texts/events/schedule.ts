@@ -22,7 +22,7 @@ export const schedule = {
   evst_live: { en: 'Live', hi: 'लाइव' },
   evst_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
   evst_removed: { en: 'Removed', hi: 'हटाया गया' },
-  evst_expired: { en: 'Not reviewed in time', hi: 'समय पर समीक्षा नहीं हुई' },
+  evst_expired: { en: 'With our team', hi: 'हमारी टीम के पास' },
   evp_admin: { en: 'Admin', hi: 'एडमिन' },
   evp_moderator: { en: 'Moderator', hi: 'मॉडरेटर' },
   evp_owner: { en: 'Organiser', hi: 'आयोजक' },

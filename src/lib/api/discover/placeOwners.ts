@@ -104,6 +104,12 @@ export async function removeDoctor({ placeId = null, doctorId }: { placeId?: Id;
   return data.length ? { ok: true } : refusal('Doctor not found');
 }
 
+/** Takes an owner's place off the list, or puts it there again. */
+export async function setPlaceListed({ placeId, isListed }: { placeId: Id; isListed: boolean }) {
+  if (!placeId) return MISSING;
+  return resultOf(rpc('discover_set_listed', { p_place_id: placeId, p_is_listed: isListed }), friendlyFailure);
+}
+
 /** The owner's switch. Off, the place is closed whatever its hours say. */
 export async function toggleOpenClose({ placeId, isOpen = true }: { placeId: Id; isOpen?: boolean }) {
   if (!placeId) return MISSING;

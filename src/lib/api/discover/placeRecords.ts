@@ -13,6 +13,7 @@ export const PLACE_STATUS = {
   rejected: 'rejected',
   removed: 'removed',
   expired_review: 'expired_review',
+  unlisted: 'unlisted',
 } as const;
 export const POSTER_TYPES = { general: 'general', owner: 'owner', moderator: 'moderator', admin: 'admin' } as const;
 export const REVIEW_VOTES = { approve: 'approve', reject: 'reject', unsure: 'unsure' } as const;
@@ -27,6 +28,7 @@ export const REPORT_REASONS = [
   { code: 'duplicate', labelKey: 'rr_duplicate', icon: 'copy-outline' },
   { code: 'wrong_location', labelKey: 'rr_wrong_location', icon: 'location-outline' },
   { code: 'wrong_info', labelKey: 'rr_wrong_info', icon: 'alert-circle-outline' },
+  { code: 'closed', labelKey: 'rr_closed', icon: 'lock-closed-outline' },
   { code: 'misleading', labelKey: 'rr_misleading', icon: 'alert-circle-outline' },
   { code: 'offensive', labelKey: 'rr_offensive', icon: 'warning-outline' },
   { code: 'scam', labelKey: 'rr_scam', icon: 'skull-outline' },

@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openApp } from '../support/app';
+
+const app = openApp();
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).click();
+const answer = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
+const idOf = async (name: string) =>
+  (await app.backend.db.query('select id from places where place_name = $1', [name])).rows[0]?.id;
+
+test('somebody says that a shop has other hours and has moved, and the old pin goes only on their word', async () => {
+  const id = await idOf('Kesarwani Kirana');
+  const page = await app.open(`/discover/${id}`, await app.sessionOf('resident@nuvato.test'));
+  await press(page, 'सुधार सुझाएँ');
+  await page.getByRole('radio', { name: /गलती ठीक करें/ }).click();
+  await page.getByLabel('पता', { exact: true }).fill('7, मेन रोड, नैनी');
+  await press(page, /^खुलने का समय भरें/);
+  await press(page, 'सोमवार का समय हर दिन के लिए');
+  await press(page, 'समय सेव करें');
+  await page.getByLabel(/कम से कम 10/).fill('दुकान अब नैनी में है');
+  await press(page, 'सुधार भेजें');
+  await page.getByText('क्या यह जगह कहीं और चली गई है?').waitFor();
+  await answer(page, 'हाँ, जगह बदली है');
+  await page.getByText('सुधार भेज दिया गया').waitFor();
+  const { rows } = await app.backend.db.query('select updated_fields from discover_corrections where place_id = $1', [
+    id,
+  ]);
+  expect(rows[0]?.updated_fields).toMatchObject({ has_moved: true, operating_hours: { monday: {} } });
+});
+
+test('an owner takes a shop off the list, and puts it there again', async () => {
+  const page = await app.open('/gallery/screens', await app.sessionOf('sanjay_kesar@nuvato.test'));
+  await press(page, 'OwnerDashboard');
+  const shown = page.getByRole('switch', { name: /सूची में दिखाएँ/ });
+  for (const status of ['unlisted', 'live']) {
+    await shown.click();
+    await page.getByRole('alertdialog').getByText('आपकी जगह').waitFor();
+    await answer(page, 'ठीक है');
+    const { rows } = await app.backend.db.query(`select status from places where place_name = 'Kesarwani Kirana'`);
+    expect(rows).toEqual([{ status }]);
+  }
+});
+
+test('an organiser corrects the number of their own event', async () => {
+  const { rows } = await app.backend.db.query(
+    `select event.id, handle from city_events as event join profiles on profiles.id = pioneer_id
+    where status = 'live' and last_occurrence_end > now() and not is_banned order by 1 limit 1`,
+  );
+  const page = await app.open(`/events/${rows[0]?.id}`, await app.sessionOf(`${rows[0]?.handle}@nuvato.test`));
+  await press(page, 'सुधार बताएँ');
+  const phone = page.getByLabel('फ़ोन 1');
+  await phone.fill('98765');
+  await page.getByText('मोबाइल नंबर में 10 अंक होते हैं।').waitFor();
+  await phone.fill('98765 43210');
+  await press(page, 'सुधार भेजें');
+  await answer(page, 'ठीक है');
+  await page.getByText('नए संपर्क').waitFor();
+});
