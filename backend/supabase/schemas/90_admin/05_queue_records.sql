@@ -141,6 +141,12 @@ select
 from public.job_category_requests
 union all
 select
+  'pools', id, null, '{}',
+  json_build_object('Month', month_key, 'Pool', '₹' || public.rupees(pool_paise), 'To do', 'Put the missing rupees into ADMIN_MONEY'),
+  '{}'
+from public.city_pools
+union all
+select
   'task_entries', unit.id, unit.entry_id, '{}',
   json_build_object('Campaign', campaign.title, 'Note', unit.note, 'Proof', public.as_lines(unit.proof)),
   json_build_object('Done by', enrollment.user_id)
