@@ -58,7 +58,7 @@ declare
   facts text;
 begin
   perform public.require_may_post(p_module);
-  return '{"ok": true}';
+  return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then
   get stacked diagnostics facts = pg_exception_detail;
   return public.refusal(sqlerrm, facts);

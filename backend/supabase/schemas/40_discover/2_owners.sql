@@ -34,7 +34,7 @@ begin
     status = case when p_is_listed then 'live' else 'unlisted' end,
     ended_at = case when not p_is_listed then coalesce(ended_at, now()) end, updated_at = now()
   where id = place.id;
-  return '{"ok": true}';
+  return jsonb_build_object('ok', true);
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
 end $$;
 

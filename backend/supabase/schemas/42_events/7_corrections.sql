@@ -75,7 +75,7 @@ declare
   person constant public.profiles := public.require_actor(0, 'events');
   event public.city_events;
   added public.event_corrections;
-  contacts jsonb := '{}';
+  contacts jsonb := jsonb_build_object();
 begin
   -- The lock first, so that of two at once the second finds what the first has written.
   perform from public.city_events where id = p_event_id for no key update;
