@@ -9,13 +9,13 @@ import { useText } from '@/design/texts/jobs';
 import { COIN, COLOR } from '@/design/theme/theme';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { formatPay } from '../chat/hireWords';
+import { useWork } from '../engagement/useWork';
+import { WorkAnswers } from '../engagement/WorkAnswers';
 import { Fact } from '../kit/cardParts';
 import { DayAndPlace } from '../kit/DayAndPlace';
 import { C, GhostButton, S, T } from '../kit/jobsKit';
 import { tell } from '../kit/tell';
 import { JobRatingModal } from '../sheets/JobRatingModal';
-import { useWork } from '../work/useWork';
-import { WorkAnswers } from '../work/WorkAnswers';
 import { engTone, StatusPill } from './StatusPill';
 import type { JobPage, PageEngagement } from './useJobPage';
 

@@ -1,5 +1,5 @@
 import { describe } from 'vitest';
-import { proposalSteps, reportTarget, workSteps } from '../../../../src/jobs/work/workSteps';
+import { proposalSteps, reportTarget, workSteps } from '../../../../src/jobs/engagement/workSteps';
 import type { HireConversationView } from '../../../../src/lib/api/jobs/hireChat';
 import { type DealKind, type DealState, type Side, walkAllStates } from '../community/dealWalk';
 import { hiringBackend } from './hiringSupport';
