@@ -45,7 +45,13 @@ async function letDaysPass(days: number) {
 }
 
 test('after a month of timed jobs no file that something shows is about to be deleted', async () => {
+  // The seed's menus show photos that stand among the place's own too.
+  await rows(
+    `update places set category_data = regexp_replace(category_data::text, '(\\.\\w{3,4})"', '-of-menu\\1"', 'g')::jsonb
+    where category_data ? 'menu_photos'`,
+  );
   const uploads = await filesThatShow();
+  expect(uploads.filter((file) => file.includes('-of-menu'))).not.toEqual([]);
   expect(uploads.length).toBeGreaterThan(20);
   await rows(
     `insert into used_file_names (store, bucket, path)
