@@ -231,8 +231,11 @@ test('she hires an electrician', LONG, async () => {
 
   await press(rajesh, 'काम देने वाले को संदेश भेजें');
   await press(rajesh, 'मंज़ूर');
-  for (const page of [kamla, rajesh]) {
-    await press(page, 'काम पूरा हो गया');
+  for (const [page, button] of [
+    [kamla, 'काम पूरा हो गया'],
+    [rajesh, 'हाँ, हो गया'],
+  ] as const) {
+    await press(page, button);
     await answer(page, 'काम पूरा हुआ?', 'हाँ, हो गया');
   }
   await press(kamla, 'बाद में रेट करें');
