@@ -75,7 +75,7 @@ export function CorrectionTexts({ type, form, hours: listed, onChange }: TextsPr
   );
   if (type === 'detail_add')
     return (
-      <>
+      <Stack gap="lg">
         {field('additionalDetails', 'sc_additional_details', 'sc_ph_details', {
           multiline: true,
           numberOfLines: 4,
@@ -89,14 +89,14 @@ export function CorrectionTexts({ type, form, hours: listed, onChange }: TextsPr
           autoCapitalize: 'none',
         })}
         {hours}
-      </>
+      </Stack>
     );
   return (
-    <>
+    <Stack gap="lg">
       {field('placeName', 'sc_place_name', 'sc_ph_place_name', { maxLength: 150 })}
       {field('address', 'sc_address', 'sc_ph_address', { maxLength: 300 })}
       {field('shortDescription', 'sc_short_desc', 'sc_ph_desc', { maxLength: 500, multiline: true, numberOfLines: 3 })}
       {hours}
-    </>
+    </Stack>
   );
 }

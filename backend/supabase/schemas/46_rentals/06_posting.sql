@@ -158,10 +158,10 @@ create function public.rentals_relist_item(
 declare
   item constant public.rental_items := public.rental_own_item(p_item_id);
   is_live constant boolean := exists (select from public.rental_listings where id = item.id and is_live);
-  -- In its last three days it is renewed before anybody misses it, and loses no day by that.
+  -- In its last three days it is renewed before anybody misses it.
   is_ending constant boolean := is_live and item.active_until <= public.india_day() + 2;
-  last_day constant date :=
-    public.rental_last_day(case when is_ending then item.active_until else public.india_day() end, p_duration_months);
+  -- Days that were paid for are not lost, whether it is renewed early or was taken off for a while.
+  last_day constant date := public.rental_last_day(greatest(item.active_until, public.india_day()), p_duration_months);
   fee integer;
 begin
   perform public.require_actor(public.config_get_num('rentals_min_level_post', 1));

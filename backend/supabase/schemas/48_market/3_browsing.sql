@@ -56,14 +56,16 @@ cross join lateral (
     where buyer_id = (select auth.uid()) and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
   ) as has_deal
 ) as deal
--- What was paid, or an offer that waits, opens nothing of a seller who has blocked the reader since.
+-- What was paid, or an offer that waits, opens nothing of a seller who has blocked the reader since, and nothing that was
+-- taken down: the number may be a swindler's.
 cross join lateral (
   select is_mine or by_admin or has_deal or listing.id in (
     select item_id from public.item_unlocks
     where user_id = (select auth.uid()) and module = 'market' and is_active and expires_at > now()
     union all
     select listing_id from public.marketplace_offers where buyer_id = (select auth.uid()) and status = 'pending'
-  ) and (listing.seller_id in (select person_id from public.blockers)) is not true as is_unlocked
+  ) and listing.status <> 'admin_removed'
+    and (listing.seller_id in (select person_id from public.blockers)) is not true as is_unlocked
 ) as paid
 cross join lateral (
   select is_mine or by_admin or has_deal
