@@ -12,6 +12,7 @@ import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useWrite } from '../../kit/useWrite';
+import { HomeCityChange } from '../record/HomeCityChange';
 
 type Outcome = { says: string; change?: Partial<DirectoryUserRow> };
 
@@ -25,7 +26,8 @@ const FREEZE_OUTCOMES = {
 
 type Props = { user: DirectoryUserRow; onChanged(change: Partial<DirectoryUserRow>): void };
 
-export function AdminActions({ user: { id: userId, is_banned, is_frozen, is_deleted }, onChanged }: Props) {
+export function AdminActions({ user, onChanged }: Props) {
+  const { id: userId, home_city_id, is_banned, is_frozen, is_deleted } = user;
   const [typedLevel, setTypedLevel] = useState('');
   // One latch for all four, so that none starts while another runs.
   const { run, busy } = useWrite(async (write: () => Promise<Outcome>) => {
@@ -99,6 +101,7 @@ export function AdminActions({ user: { id: userId, is_banned, is_frozen, is_dele
           onPress={() => setFrozen(!is_frozen)}
         />
       </Row>
+      <HomeCityChange userId={userId} cityId={home_city_id} onChanged={(id) => onChanged({ home_city_id: id })} />
       <Button
         size="md"
         kind="danger"

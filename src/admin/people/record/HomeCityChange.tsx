@@ -8,10 +8,10 @@ import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useWrite } from '../../kit/useWrite';
 
-type Props = { userId: string; cityId: string | null; reload(): Promise<unknown> };
+type Props = { userId: string; cityId: string | null; onChanged(cityId: string): unknown };
 
 /** Somebody who has moved house, or mis-tapped their city, can't change it themselves. */
-export function HomeCityChange({ userId, cityId, reload }: Props) {
+export function HomeCityChange({ userId, cityId, onChanged }: Props) {
   const [isOpen, setOpen] = useState(false);
   const [chosen, setChosen] = useState(cityId);
   const [reason, setReason] = useState('');
@@ -21,7 +21,7 @@ export function HomeCityChange({ userId, cityId, reload }: Props) {
       await adminChangeHomeCity(userId, chosen, reason);
       setOpen(false);
       tell('Home city changed');
-      await reload();
+      await onChanged(chosen);
     },
     { failed: 'Could not change the home city' },
   );

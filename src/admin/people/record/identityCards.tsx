@@ -53,7 +53,7 @@ export function Identity({ profile, address, verif_flags, reload }: AdminUserRec
           ]}
         />
         <Stack pad={S.xl} style={RULE}>
-          <HomeCityChange userId={profile.id} cityId={profile.home_city_id} reload={reload} />
+          <HomeCityChange userId={profile.id} cityId={profile.home_city_id} onChanged={reload} />
         </Stack>
       </Card>
       <Card title="Home address" padded={false}>
