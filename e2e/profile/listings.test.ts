@@ -85,6 +85,19 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
   await expectAccessible(again);
 });
 
+test('a seller with a new number changes it while the thing is for sale', async () => {
+  const page = await openProfile(app, 'My Listings');
+  await page.getByRole('tab', { name: /^Marketplace/ }).click();
+  await press(page, 'More options');
+  await press(page, 'Edit');
+  await page.getByRole('textbox', { name: 'Mobile number for buyers' }).fill('5550007788');
+  await expectAccessible(page);
+  await press(page, 'Save changes');
+  await answer(page, 'Saved');
+  const numbers = 'select is_active from marketplace_listing_contacts join market_listings on id = listing_id';
+  expect(await rows(`${numbers} where contact_phone like '%5550007788'`)).toEqual([{ is_active: true }]);
+});
+
 test('more stock and a relisting take the fee that was shown, and a risen one only once it is agreed to', async () => {
   const setFee = (nc: number) => rows('update marketplace_category_pricing set listing_fee_nc = $1', nc);
   await setFee(2);

@@ -47,6 +47,7 @@ export function useMarketRows(mine: MyListings) {
           disabled: unlist.busy,
           onPress: () => unlist.run(row),
         },
+        edit, // also while it is listed: buyers pay for its number and its pin
       ];
     if (available === 0)
       return [
