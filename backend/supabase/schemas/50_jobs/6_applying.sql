@@ -39,9 +39,12 @@ begin
   was_invited := found;
   perform public.notify(
     card.employer_id, 'jobs', 'job_hire_request',
-    coalesce(person.full_name, 'Somebody') || case when was_invited then ' accepted your invitation' else ' applied' end,
+    -- The answer first: a row of the bell cuts a long name.
+    case when was_invited then 'Invitation accepted: ' || coalesce(person.full_name, 'a worker')
+      else coalesce(person.full_name, 'Somebody') || ' applied' end,
     card.title,
-    coalesce(person.full_name, 'किसी') || case when was_invited then ' ने आपका न्योता मान लिया' else ' ने आवेदन किया' end,
+    case when was_invited then 'न्योता मान लिया: ' || coalesce(person.full_name, 'कामगार')
+      else coalesce(person.full_name, 'किसी') || ' ने आवेदन किया' end,
     card.title, public.job_link('/jobs/applicant/' || application_id)
   );
   return jsonb_build_object('ok', true, 'application_id', application_id, 'status', 'pending');
@@ -141,8 +144,8 @@ begin
   if found and not accepts then
     perform public.notify(
       card.employer_id, 'jobs', 'job_invite_declined',
-      coalesce(person.full_name, 'The worker') || ' declined your invitation', card.title,
-      coalesce(person.full_name, 'कामगार') || ' ने आपका न्योता नहीं माना', card.title, public.job_link('/jobs/' || card.id)
+      'Invitation declined: ' || coalesce(person.full_name, 'a worker'), card.title,
+      'न्योता नहीं माना: ' || coalesce(person.full_name, 'कामगार'), card.title, public.job_link('/jobs/' || card.id)
     );
   end if;
   return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);

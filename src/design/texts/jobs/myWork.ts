@@ -25,7 +25,7 @@ export const myWork = {
   mjx_you_were_invited: { en: 'You were invited', hi: 'आपको न्योता मिला' },
   mjx_employer: { en: 'Employer', hi: 'काम देने वाले' },
   mjx_decline: { en: 'Decline', hi: 'मना करें' },
-  mjx_apply_now: { en: 'Yes, see the job', hi: 'हाँ, काम देखें' },
+  mjx_apply_now: { en: 'Yes, apply', hi: 'हाँ, आवेदन करें' },
   mjx_accepted: { en: 'Accepted', hi: 'आपने हाँ कहा' },
   mjx_declined: { en: 'Declined', hi: 'मना किया' },
   mjx_could_not_do_that: { en: "That didn't work", hi: 'यह नहीं हो सका' },
