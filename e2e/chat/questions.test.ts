@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BUBBLE } from '@/design/theme/chat';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
@@ -7,14 +8,17 @@ const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.
 
 test('a question about a listing stands in both people’s inbox, and its sheet leads to the listing and blocks', async () => {
   await rows(`update profiles set preferred_language = 'hi' where handle in ('isha_dwivedi', 'ritu_saxena')`);
-  await rows(`delete from marketplace_messages where buyer_id is not null`);
+  await rows('delete from market_enquiries');
   const [asked] = await rows(`
     with listing as (
       update market_listings set seller_id = (select id from profiles where handle = 'ritu_saxena')
       where id = (select id from market_listings where is_active order by id limit 1) returning id, title
+    ), enquiry as (
+      insert into market_enquiries (listing_id, buyer_id)
+      select listing.id, profiles.id from listing, profiles where handle = 'isha_dwivedi' returning *
     ), message as (
-      insert into marketplace_messages (listing_id, buyer_id, sender_id, message_text)
-      select listing.id, profiles.id, profiles.id, 'क्या यह अभी है?' from listing, profiles where handle = 'isha_dwivedi'
+      insert into marketplace_messages (enquiry_id, sender_id, message_text)
+      select id, buyer_id, 'क्या यह अभी है?' from enquiry
     ) select title from listing`);
 
   const buyer = await app.open('/', await app.sessionOf('isha_dwivedi@nuvato.test'));
@@ -29,9 +33,10 @@ test('a question about a listing stands in both people’s inbox, and its sheet 
   await seller.getByRole('button', { name: /Isha Dwivedi/ }).click();
   await seller.getByText('क्या यह अभी है?').last().waitFor();
   await seller.getByText(/सामान देखकर ही भुगतान करें/).waitFor();
-  await expectAccessible(seller);
+  await expectAccessible(seller, { brandColours: [BUBBLE.muted] });
   if (process.env.PICTURES) await seller.screenshot({ path: `${process.env.PICTURES}/enquiry.png` });
-  await seller.getByRole('button', { name: 'ब्लॉक', exact: true }).click();
+  await seller.getByRole('button', { name: 'और विकल्प' }).click();
+  await seller.getByRole('button', { name: 'ब्लॉक करें' }).click();
   await seller.getByRole('alertdialog').getByRole('button', { name: 'ब्लॉक', exact: true }).click();
   await seller.getByRole('button', { name: 'अनब्लॉक करें' }).waitFor();
   await expect.poll(() => rows('select from chat_blocks').then((blocks) => blocks.length)).toBe(1);

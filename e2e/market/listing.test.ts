@@ -104,7 +104,7 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
 
   await press(page, 'चैट (2 NC)');
   await agree(page);
-  await page.getByPlaceholder('संदेश लिखें…').fill('कल देख सकते हैं?');
+  await page.getByPlaceholder('संदेश लिखें').fill('कल देख सकते हैं?');
   await page.getByRole('dialog').getByRole('button', { name: 'भेजें' }).click();
   await page.getByText('इसे सिर्फ़ आप दोनों पढ़ सकते हैं।').waitFor({ state: 'detached' });
   await page.getByText('कल देख सकते हैं?').waitFor();
@@ -229,12 +229,10 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   // It asks once more by itself, and the chat opens.
 
   await lose('marketplace_send_listing_message');
-  await page.getByPlaceholder('संदेश लिखें…').fill('क्या यह अभी है?');
-  const send = page.getByRole('dialog').getByRole('button', { name: 'भेजें' });
-  await send.click();
+  await page.getByPlaceholder('संदेश लिखें').fill('क्या यह अभी है?');
+  await page.getByRole('dialog').getByRole('button', { name: 'भेजें' }).click();
   await readUnsure();
-  await send.click();
-  await page.getByRole('dialog').getByText('क्या यह अभी है?', { exact: true }).waitFor();
+  await page.getByRole('dialog').getByText('क्या यह अभी है?', { exact: true }).last().waitFor();
 
   await lose('marketplace_offer_from_chat');
   await press(page, 'ऑफ़र दें');

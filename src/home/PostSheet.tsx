@@ -20,6 +20,7 @@ import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import type { PostContext } from '@/shared/posting/postContext';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
+import { useMyProfile } from '@/state/useMyProfile';
 import { choicesFor, missingLevel, type PostChoice, type PostFees } from './postChoices';
 
 const LONGEST_WAIT_MS = 1200;
@@ -39,6 +40,8 @@ export function PostSheet({ visible, context, onClose }: Props) {
   const { lang } = useLanguage();
   const { isEasy } = useAccessibility();
   const { isAuthed } = useAuth();
+  const profile = useMyProfile();
+  const earns = !(profile?.is_admin || profile?.is_moderator);
   const { navigate } = useGatedNavigation();
   const t = useText();
   const [gates, setGates] = useState<PostGates>();
@@ -111,7 +114,7 @@ export function PostSheet({ visible, context, onClose }: Props) {
           label: t(label),
           line: (label === 'evf_mode_owner' && ownerLine) || (line && t(line)),
           lock: need && t('psox_needs_level_verify', { need }),
-          fee: fee && formatModuleFee(fees?.[fee], lang),
+          fee: fee && formatModuleFee(fees?.[fee], lang, earns),
         };
         return (
           <Tap

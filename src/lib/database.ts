@@ -1284,7 +1284,6 @@ export type Database = {
           created_at: string
           decided_at: string | null
           decided_by: string | null
-          had_written: boolean
           id: string
           message_id: string | null
           message_text: string | null
@@ -1296,13 +1295,13 @@ export type Database = {
           resolution_text: string | null
           status: string
           thread_id: string
+          was_approached: boolean
         }
         Insert: {
           city_id?: string | null
           created_at?: string
           decided_at?: string | null
           decided_by?: string | null
-          had_written?: boolean
           id?: string
           message_id?: string | null
           message_text?: string | null
@@ -1314,13 +1313,13 @@ export type Database = {
           resolution_text?: string | null
           status?: string
           thread_id: string
+          was_approached?: boolean
         }
         Update: {
           city_id?: string | null
           created_at?: string
           decided_at?: string | null
           decided_by?: string | null
-          had_written?: boolean
           id?: string
           message_id?: string | null
           message_text?: string | null
@@ -1332,6 +1331,7 @@ export type Database = {
           resolution_text?: string | null
           status?: string
           thread_id?: string
+          was_approached?: boolean
         }
         Relationships: [
           {
@@ -5067,6 +5067,7 @@ export type Database = {
           item_id: string
           kind: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
+          owner_id: string | null
           tx_id: string | null
           user_id: string
         }
@@ -5079,6 +5080,7 @@ export type Database = {
           item_id: string
           kind?: Database["public"]["Enums"]["item_kind"]
           module: Database["public"]["Enums"]["item_module"]
+          owner_id?: string | null
           tx_id?: string | null
           user_id: string
         }
@@ -5091,10 +5093,67 @@ export type Database = {
           item_id?: string
           kind?: Database["public"]["Enums"]["item_kind"]
           module?: Database["public"]["Enums"]["item_module"]
+          owner_id?: string | null
           tx_id?: string | null
           user_id?: string
         }
         Relationships: [
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "item_unlocks_owner_id_fkey"
+            columns: ["owner_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
           {
             foreignKeyName: "item_unlocks_user_id_fkey"
             columns: ["user_id"]
@@ -8968,6 +9027,7 @@ export type Database = {
           deleted_at: string | null
           delivered_at: string | null
           edited_at: string | null
+          enquiry_id: string | null
           hidden_reason: string | null
           id: string
           is_hidden: boolean
@@ -8984,7 +9044,6 @@ export type Database = {
           reply_to_id: string | null
           requires_action_from: string | null
           sender_id: string | null
-          write_key: string | null
         }
         Insert: {
           action_taken_at?: string | null
@@ -8994,6 +9053,7 @@ export type Database = {
           deleted_at?: string | null
           delivered_at?: string | null
           edited_at?: string | null
+          enquiry_id?: string | null
           hidden_reason?: string | null
           id?: string
           is_hidden?: boolean
@@ -9010,7 +9070,6 @@ export type Database = {
           reply_to_id?: string | null
           requires_action_from?: string | null
           sender_id?: string | null
-          write_key?: string | null
         }
         Update: {
           action_taken_at?: string | null
@@ -9020,6 +9079,7 @@ export type Database = {
           deleted_at?: string | null
           delivered_at?: string | null
           edited_at?: string | null
+          enquiry_id?: string | null
           hidden_reason?: string | null
           id?: string
           is_hidden?: boolean
@@ -9036,7 +9096,6 @@ export type Database = {
           reply_to_id?: string | null
           requires_action_from?: string | null
           sender_id?: string | null
-          write_key?: string | null
         }
         Relationships: [
           {
@@ -9094,6 +9153,20 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "v_user_response_time"
             referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_enquiry_id_fkey"
+            columns: ["enquiry_id"]
+            isOneToOne: false
+            referencedRelation: "market_enquiries"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_enquiry_id_fkey"
+            columns: ["enquiry_id"]
+            isOneToOne: false
+            referencedRelation: "market_enquiry_threads"
+            referencedColumns: ["id"]
           },
           {
             foreignKeyName: "marketplace_messages_listing_id_fkey"
@@ -9259,6 +9332,7 @@ export type Database = {
           last_counter_by: string | null
           listing_id: string
           listing_price_inr: number
+          may_object_until: string | null
           meetup_location: string | null
           meetup_note: string | null
           meetup_time: string | null
@@ -9338,6 +9412,7 @@ export type Database = {
           last_counter_by?: string | null
           listing_id: string
           listing_price_inr: number
+          may_object_until?: string | null
           meetup_location?: string | null
           meetup_note?: string | null
           meetup_time?: string | null
@@ -9367,6 +9442,7 @@ export type Database = {
           last_counter_by?: string | null
           listing_id?: string
           listing_price_inr?: number
+          may_object_until?: string | null
           meetup_location?: string | null
           meetup_note?: string | null
           meetup_time?: string | null
@@ -10693,7 +10769,7 @@ export type Database = {
           id: string
           month_key: string
           paid_at: string | null
-          points: number
+          points: number | null
           user_id: string | null
         }
         Insert: {
@@ -10702,7 +10778,7 @@ export type Database = {
           id?: string
           month_key: string
           paid_at?: string | null
-          points: number
+          points?: number | null
           user_id?: string | null
         }
         Update: {
@@ -10711,7 +10787,7 @@ export type Database = {
           id?: string
           month_key?: string
           paid_at?: string | null
-          points?: number
+          points?: number | null
           user_id?: string | null
         }
         Relationships: [
@@ -12608,6 +12684,7 @@ export type Database = {
           closed_at: string | null
           created_at: string
           deposit_amount_paise: number
+          deposit_due_at: string | null
           deposit_mode: string
           deposit_promised_at: string | null
           deposit_received_at: string | null
@@ -12654,6 +12731,7 @@ export type Database = {
           closed_at?: string | null
           created_at?: string
           deposit_amount_paise: number
+          deposit_due_at?: string | null
           deposit_mode: string
           deposit_promised_at?: string | null
           deposit_received_at?: string | null
@@ -12700,6 +12778,7 @@ export type Database = {
           closed_at?: string | null
           created_at?: string
           deposit_amount_paise?: number
+          deposit_due_at?: string | null
           deposit_mode?: string
           deposit_promised_at?: string | null
           deposit_received_at?: string | null
@@ -17682,6 +17761,12 @@ export type Database = {
         Row: {}
         Relationships: []
       }
+      unmet_people: {
+        Row: {
+          person_id: string | null
+        }
+        Relationships: []
+      }
       v_admin_chat_reports: {
         Row: {
           category: string | null
@@ -19761,7 +19846,7 @@ export type Database = {
         Returns: Json
       }
       admin_set_city_pool_inr: {
-        Args: { p_city_id: string; p_rupees: number }
+        Args: { p_city_id: string; p_month_key?: string | null; p_rupees: number }
         Returns: Json
       }
       admin_set_config: {
@@ -23084,6 +23169,7 @@ export type Database = {
         Args: {
           p_buyer_id?: string | null
           p_listing_id: string
+          p_message_id?: string | null
           p_message_text: string
           p_message_type?: string | null
         }

@@ -95,7 +95,7 @@ test.each([
   const asked = backend.requests.length;
   expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: null, status: 0 });
   expect(backend.requests.slice(asked).filter((request) => request.includes('/rest/'))).toEqual([]);
-  expect(events).toEqual([`INITIAL_SESSION ${ASHA.email}`]);
+  await vi.waitFor(() => expect(events).toEqual([`INITIAL_SESSION ${ASHA.email}`]));
 
   mend();
   window.dispatchEvent(new Event('online'));

@@ -19,6 +19,7 @@ const SESSION_KEY = '@nuvato/session';
 const WAIT_MS = 30_000;
 /** Everything else waits for a renewal, and would be asked a second time as well. */
 const RENEWAL_SILENCE_MS = 6000;
+const BUSY_MS = 3000;
 const OTHER_TAB_MS = 2000;
 
 // What the phone's store refuses (it is full, or a browser's window is private) is kept until the app ends.
@@ -47,10 +48,13 @@ async function storedSession(): Promise<Session | null> {
   }
 }
 
+/** Named as the library knows it: it would send a request that has stalled three more times. */
+const unanswered = (why: string) => Object.assign(new Error(why), { name: 'AbortError' });
+
 class Client extends SupabaseClient<Database> {
   // Where an expired token can't be renewed, the library would send the request in nobody's name: here it fails.
   override accessToken = async () => {
-    const { data, error } = await renewedSession();
+    const { data, error } = await soonRenewed();
     if (error && (await storedSession())) throw error;
     if (!data.session) return BACKEND_PUBLIC_KEY;
     owners.set(data.session.access_token, data.session.user.id);
@@ -85,8 +89,7 @@ export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
       const answer = url.includes(RENEWAL) ? firstAnswer(sent, undefined, RENEWAL_SILENCE_MS) : sent();
       return answer.catch((error) => {
         if (!init?.signal?.aborted) throw error;
-        // Named as the library knows it: it would send a request that has stalled three more times.
-        throw Object.assign(new Error('The network gave no answer in time.'), { name: 'AbortError' });
+        throw unanswered('The network gave no answer in time.');
       });
     },
   },
@@ -102,6 +105,10 @@ async function send(url: string, init?: RequestInit): Promise<Response> {
 /** Sends a request once more where only its token was refused: the phone's clock hid that it had expired. */
 async function ask(url: string, init?: RequestInit): Promise<Response> {
   const answer = await send(url, init);
+  if (url.includes(RENEWAL)) {
+    isBusy = answer.status === TOO_MANY || answer.status >= 500;
+    setTimeout(() => giveUp(), BUSY_MS);
+  }
   if (answer.ok) return url.startsWith(AUTH_URL) ? withoutExpiry(answer) : answer;
   // A mobile network gives thousands of people one address. The library would take this for the end of the session.
   if (answer.status === TOO_MANY && url.includes(RENEWAL)) throw new Error('The backend is busy.');
@@ -141,6 +148,23 @@ export async function tokenAfter(refused: string): Promise<string | null> {
 const { auth } = supabase;
 const renewedSession = auth.getSession.bind(auth);
 const askForUser = auth.getUser.bind(auth);
+
+type Renewed = { data: { session: Session | null }; error: unknown };
+let renewal: Promise<Renewed> | undefined;
+let giveUp = () => {};
+let isBusy = false;
+
+/** The library tries for half a minute while the sign-in service is busy. It goes on, but no request waits for it. */
+function soonRenewed() {
+  renewal ??= new Promise<Renewed>((end, fail) => {
+    giveUp = () => isBusy && end({ data: { session: null }, error: unanswered('The backend is busy.') });
+    if (isBusy) setTimeout(giveUp, BUSY_MS);
+    renewedSession().then(end, fail);
+  }).finally(() => {
+    renewal = undefined;
+  });
+  return renewal;
+}
 const listen = auth.onAuthStateChange.bind(auth);
 const forgetSession = auth.signOut.bind(auth);
 

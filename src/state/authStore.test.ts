@@ -71,7 +71,7 @@ test('signing out closes the chats’ channels, and the next person’s open ane
   const topics = () => supabase.getChannels().map(({ topic }) => topic);
   await signIn();
   listen();
-  expect(topics()).toEqual(['realtime:typing-friend-a']);
+  await vi.waitFor(() => expect(topics()).toEqual(['realtime:typing-friend-a']));
   await auth.get().signOut();
   expect(topics()).toEqual([]);
   listen();

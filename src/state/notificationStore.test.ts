@@ -142,7 +142,12 @@ test('a burst is listed whole, but announced only as far as the budget goes', as
 
 test('a chat’s newest message takes the place of its unread one, in the count and on screen', async () => {
   const write = (words: string, thread: string) =>
-    backend.db.query(`select follow_up(notify($1, 'chat', 'x', $2, p_group_key => $3))`, [ASHA.id, words, thread]);
+    backend.db.query(
+      `select follow_up(notify(
+        $1, 'chat', 'x', $2, p_action => jsonb_build_object('deep_link', $3::text), p_group_key => $3
+      ))`,
+      [ASHA.id, words, thread],
+    );
   await signIn();
   await write('Coming', '/chat/1');
   await write('Hello', '/chat/2');

@@ -206,6 +206,9 @@ begin
       perform rentals_request_complete(deal.id);
       perform pg_temp.act_as(owner);
       perform rentals_request_complete(deal.id);
+      perform pg_temp.act_as(renter);
+      perform rentals_request_renter_confirmed_cash_return(deal.id);
+      perform pg_temp.act_as(owner);
       perform rentals_rate_person(deal.id, 10, 'समय पर लौटाया।');
     elsif deal.status = 'cancelled' then
       perform rentals_request_cancel(deal.id, 'कार्यक्रम टल गया।');

@@ -153,12 +153,14 @@ from marketplace_offers, lateral (values
 ) as line (happened, by_buyer, minutes, kind, type, words)
 where happened;
 
-insert into marketplace_messages (listing_id, buyer_id, sender_id, message_text, created_at)
-select pg_temp.market_id(0, 10), pg_temp.market_person('ritu_saxena'), pg_temp.market_person(handle), words, now() - ago
-from (values
+insert into market_enquiries (listing_id, buyer_id) select item_id, user_id from item_unlocks where module = 'market';
+insert into marketplace_messages (enquiry_id, sender_id, message_text, created_at)
+select market_enquiries.id, pg_temp.market_person(handle), words, now() - ago
+from market_enquiries, (values
   ('ritu_saxena', 'Does the battery still hold its charge?', interval '3 hours'),
   ('thomas_dsouza', 'Yes, and there is a spare one in the bag.', '170 minutes')
-) as line (handle, words, ago);
+) as line (handle, words, ago)
+where listing_id = pg_temp.market_id(0, 10);
 
 insert into marketplace_disputes (offer_id, city_id, filed_by, filed_against, reason, description, offer_status)
 select id, 'prayagraj', buyer_id, seller_id, 'item_not_as_described', 'सेट में दो किताबें कम हैं, जबकि पूरा सेट लिखा था।', 'meetup_set'

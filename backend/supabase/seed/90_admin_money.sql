@@ -33,6 +33,9 @@ select
   'lucknow', to_char(to_date(india_month(), 'YYYY-MM') - ago * interval '1 month', 'YYYY-MM'),
   case ago when 2 then 50000000 else 0 end, case ago when 2 then now() - interval '20 days' end
 from generate_series(0, 2) as ago;
-insert into pool_shares (city_id, month_key, user_id, points)
-select pool.city_id, month_key, profiles.id, 120 from city_pools as pool, profiles
+insert into contribution_points (user_id, module, item_id, city_id, action_type, points, month_key, created_at)
+select profiles.id, 'discover', md5('seed lucknow')::uuid, pool.city_id, 'discover_pioneer_approved', 120, month_key, closed_at - interval '20 days'
+from city_pools as pool, profiles where pool.city_id = 'lucknow' and closed_at is not null and handle = 'tariq_mod';
+insert into pool_shares (city_id, month_key, user_id)
+select pool.city_id, month_key, profiles.id from city_pools as pool, profiles
 where pool.city_id = 'lucknow' and closed_at is not null and handle = 'tariq_mod';

@@ -11,6 +11,7 @@ export const INBOX_KIND_STYLES = {
   friend: { ...MODULE.feed, icon: 'people' as Glyph, en: 'Friends', hi: 'दोस्त' },
   hire: { ...MODULE.jobs, en: 'Jobs', hi: 'नौकरी' },
   marketplace: { ...MODULE.market, en: 'Marketplace', hi: 'बाज़ार' },
+  enquiry: { ...MODULE.market, en: 'Marketplace', hi: 'बाज़ार' },
   rental: { ...MODULE.rentals, en: 'Rentals', hi: 'किराया' },
 };
 

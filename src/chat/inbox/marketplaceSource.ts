@@ -28,7 +28,7 @@ async function loadQuestions(): Promise<InboxThread[]> {
       _id: QUESTIONS,
       _name: tl('cix_questions'),
       _context: newest.listing_title,
-      _preview: [newest.other_name, newest.last_message].filter(Boolean).join(': '),
+      _preview: newest.last_message ?? '',
       _time: newest.last_at,
       _unread: asked.reduce((sum, { unread }) => sum + unread, 0),
       _raw: { id: QUESTIONS },

@@ -1,4 +1,4 @@
-import { loadFriendMessages, markFriendMessagesRead, sendFriendMessage } from '@/lib/api/chat/friendChat';
+import { loadFriendMessages, sendFriendMessage } from '@/lib/api/chat/friendChat';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
 import type { FriendThreadIds } from './findFriendThread';
 
@@ -10,7 +10,6 @@ export const useFriendThread = (ids: FriendThreadIds, jumpToMessageId?: string) 
     module: 'friend',
     jumpToMessageId,
     read: (conversationId) => loadFriendMessages({ conversationId, limit: NEWEST }),
-    markRead: () => void (ids.threadId && markFriendMessagesRead(ids.threadId)),
     async send(draft, conversationId) {
       const sent = await sendFriendMessage({ ...draft, conversationId });
       if (!sent.ok) throw new Error(sent.error);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
@@ -19,6 +20,7 @@ import { fetchDiscoverReviewQueue } from '@/lib/api/discover/placeReviews';
 import { useItem } from '@/lib/loading/useItem';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
+import { useMyProfile } from '@/state/useMyProfile';
 import { useOpenReviewTab } from '../feed/useOpenReviewTab';
 import { DiscoverReviewVoteDialog } from './DiscoverReviewVoteDialog';
 
@@ -30,6 +32,9 @@ export function OrvDiscoverReviewStrip({ cityId, cityName }: { cityId: string; c
   const t = useText();
   const { user } = useAuth();
   const openReviewTab = useOpenReviewTab();
+  const navigation = useNavigation();
+  // Votes begin at level 1.
+  const isUnverified = useMyProfile()?.verification_level === 0;
   const queue = useItem([cityId, user?.id], async () =>
     user ? fetchDiscoverReviewQueue({ cityId, pageSize: MOST_PLACES }) : [],
   );
@@ -63,7 +68,13 @@ export function OrvDiscoverReviewStrip({ cityId, cityName }: { cityId: string; c
           </Stack>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
             {places.map((place) => (
-              <WaitingPlace key={place.id} place={place} onPress={() => setSelected(place)} />
+              <WaitingPlace
+                key={place.id}
+                place={place}
+                onPress={() =>
+                  isUnverified ? navigation.navigate('VerifyAccount', { focusLevel: 1 }) : setSelected(place)
+                }
+              />
             ))}
           </ScrollView>
         </Stack>

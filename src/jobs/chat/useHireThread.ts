@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import {
   type HireConversationView,
   hireGetConversation,
-  hireMarkRead,
   hirePollMessages,
   hireSendMessage,
 } from '@/lib/api/jobs/hireChat';
@@ -32,7 +31,6 @@ export function useHireThread(threadId: string, myId: string, jumpToMessageId?: 
     ...{ threadId, myId, jumpToMessageId, read },
     partnerId: view?.conversation[view.my_role === 'employer' ? 'worker_id' : 'employer_id'] ?? null,
     readSince: (time) => hirePollMessages(threadId, time),
-    markRead: () => void hireMarkRead(threadId).catch(() => {}),
     send: async (draft) => (await hireSendMessage({ ...draft, conversationId: threadId })).message,
     onArrived(row): void {
       if (RELOAD_TYPES.test(row.message_type ?? '')) void thread.messages.reload();

@@ -20,7 +20,7 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
   };
   const questions = {
     done: isDone,
-    yes: isDone,
+    yes: side === 'worker' ? { ...isDone, message: t('hcx_have_you_your_money') } : isDone,
     wasDone: isDone,
     no: null,
     callOff: {
@@ -28,7 +28,7 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
       message: t('hcx_call_off_body'),
       ...{ yes: t('hcx_call_off_yes'), no: t('hcx_call_off_no'), isDestructive: true },
     },
-    giveIn: { title: t('hcx_give_in_q'), message: t('hcx_give_in_body'), yes: t('hcx_yes'), no, isDestructive: true },
+    giveIn: { title: t('hcx_give_in_q'), message: t('hcx_give_in_body'), yes: t('hcx_yes'), no },
   };
   const { busy, run } = useAction(
     async (step: WorkStep, engagementId: string) => {

@@ -20,8 +20,8 @@ export type MyEarnings = Partial<{
 }>;
 
 /** Until five people of the city have points this month, nobody is told a share: it would be most of the pool. */
-export const isShareOpen = ({ my_cp = 0, is_home_city = false, my_projected_inr = 0 }: MyEarnings) =>
-  my_cp > 0 && is_home_city && my_projected_inr === 0;
+export const isShareOpen = ({ pool_inr = 0, my_cp = 0, is_home_city = false, my_projected_inr = 0 }: MyEarnings) =>
+  pool_inr > 0 && my_cp > 0 && is_home_city && my_projected_inr === 0;
 
 export type EarningsLedger = { lifetime_inr: number; months: { month: string; earned_inr: number }[] };
 

@@ -1,7 +1,13 @@
 import { rightDate } from '../clock';
 import { formatDate, type Moment, toDate } from '../values/dates';
 
-export const CHAT_MODULES = { HIRE: 'hire', MARKETPLACE: 'marketplace', RENTAL: 'rental', FRIEND: 'friend' } as const;
+export const CHAT_MODULES = {
+  HIRE: 'hire',
+  MARKETPLACE: 'marketplace',
+  ENQUIRY: 'enquiry',
+  RENTAL: 'rental',
+  FRIEND: 'friend',
+} as const;
 export type ChatKind = (typeof CHAT_MODULES)[keyof typeof CHAT_MODULES];
 export type ThreadRef = { module: ChatKind; threadId: string };
 
@@ -16,6 +22,7 @@ export type MessageRow = {
   created_at: string;
   conversation_id?: string | null;
   offer_id?: string | null;
+  enquiry_id?: string | null;
   request_id?: string | null;
   message_type?: string | null;
   kind?: string | null;
@@ -76,6 +83,7 @@ const COLUMNS = {
   hire: { table: 'hire_messages', ...CONVERSATION },
   friend: { table: 'friend_messages', ...CONVERSATION },
   marketplace: { table: 'marketplace_messages', threadCol: 'offer_id', ...DEAL, meta: 'meta' },
+  enquiry: { table: 'marketplace_messages', threadCol: 'enquiry_id', ...DEAL, meta: 'meta' },
   rental: { table: 'rental_messages', threadCol: 'request_id', ...DEAL, meta: 'payload' },
 } as const;
 

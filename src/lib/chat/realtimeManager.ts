@@ -1,15 +1,18 @@
 import type { RealtimeChannel } from '@supabase/supabase-js';
-import { supabase } from '../supabase';
+import { openChannel } from '../liveChannel';
 import type { ChatKind, MessageRow } from './chatModel';
 
 type RowListener<Row = MessageRow> = (row: Row) => void;
 type TypingListener = (userId: string | null, typing: boolean) => void;
 type Listener = (...values: never[]) => void;
 type Release = () => void;
+type Listen = Parameters<typeof openChannel>[1];
+type Config = Parameters<typeof openChannel>[3];
 
 type OpenChannel = {
-  /** Null until an earlier channel of the same name has left. */
-  channel: RealtimeChannel | null;
+  close: Release;
+  /** The newest: the service may close one, and another takes its place. */
+  channel: Promise<RealtimeChannel>;
   callbacks: Listener[];
   updateCallbacks: Listener[];
   joinCallbacks: Listener[];
@@ -19,7 +22,6 @@ type OpenChannel = {
 /** The realtime channels of all chats: one for each key, however many listen to it. */
 export class RealtimeManager {
   private readonly open = new Map<string, OpenChannel>();
-  private readonly leaving = new Map<string, Promise<unknown>>();
 
   /**
    * Realtime repeats nothing that happened while the network was away, so `onJoin` is called whenever the channel has
@@ -40,9 +42,8 @@ export class RealtimeManager {
     const rows = { schema: 'public', table, filter: `${threadColumn}=eq.${threadId}` };
     const record =
       shared ??
-      this._open(key, () =>
-        supabase
-          .channel(key)
+      this._open(key, (channel) =>
+        channel
           .on('postgres_changes', { event: 'INSERT', ...rows }, (change) => this._tell(key, 'callbacks', change.new))
           .on('postgres_changes', { event: 'UPDATE', ...rows }, (change) =>
             this._tell(key, 'updateCallbacks', change.new),
@@ -74,8 +75,8 @@ export class RealtimeManager {
     const key = `call-${callId}`;
     const row = { event: 'UPDATE', schema: 'public', table: 'hire_calls', filter: `id=eq.${callId}` } as const;
     this._unsubscribe(key);
-    this._open(key, () =>
-      supabase.channel(key).on('postgres_changes', row, (change) => this._tell(key, 'callbacks', change.new)),
+    this._open(key, (channel) =>
+      channel.on('postgres_changes', row, (change) => this._tell(key, 'callbacks', change.new)),
     ).callbacks.push(onUpdate);
     return () => this._unsubscribe(key);
   }
@@ -84,7 +85,7 @@ export class RealtimeManager {
     const key = this._typingKey(kind, threadId);
     const { channel } = this.open.get(key) ?? Object.assign(this._openTyping(key), { sendOnly: true });
     const payload = { userId, typing: Boolean(typing) };
-    await channel?.send({ type: 'broadcast', event: 'typing', payload }).catch(() => {});
+    await channel.then((joined) => joined.send({ type: 'broadcast', event: 'typing', payload })).catch(() => {});
   }
 
   releaseTyping(kind: ChatKind, threadId: string) {
@@ -98,34 +99,27 @@ export class RealtimeManager {
   }
 
   private _openTyping(key: string) {
-    return this._open(key, () =>
-      supabase
-        .channel(key, { config: { private: true, broadcast: { self: false } } })
-        .on('broadcast', { event: 'typing' }, ({ payload }) => {
+    return this._open(
+      key,
+      (channel) =>
+        channel.on('broadcast', { event: 'typing' }, ({ payload }) => {
           if (payload) this._tell(key, 'callbacks', payload.userId ?? null, payload.typing === true);
         }),
+      { private: true, broadcast: { self: false } },
     );
   }
 
-  private _open(key: string, make: () => RealtimeChannel): OpenChannel {
-    const record: OpenChannel = {
-      channel: null,
-      callbacks: [],
-      updateCallbacks: [],
-      joinCallbacks: [],
-      sendOnly: false,
-    };
+  private _open(key: string, ...[listen, config]: [Listen, Config?]): OpenChannel {
+    const record = { callbacks: [], updateCallbacks: [], joinCallbacks: [], sendOnly: false } as unknown as OpenChannel;
     this.open.set(key, record);
-    const start = () => {
-      if (this.open.get(key) !== record) return;
-      record.channel = make().subscribe((status) => {
-        if (status === 'SUBSCRIBED') this._tell(key, 'joinCallbacks');
-      });
-    };
-    // Asked for a name whose channel is still leaving, the client would hand out that dying channel.
-    const earlier = this.leaving.get(key);
-    if (earlier) void earlier.then(start);
-    else start();
+    record.channel = new Promise((resolve) => {
+      const hear: Listen = (channel) => {
+        resolve(channel);
+        record.channel = Promise.resolve(channel);
+        return listen(channel);
+      };
+      record.close = openChannel(key, hear, (now) => now === 'SUBSCRIBED' && this._tell(key, 'joinCallbacks'), config);
+    });
     return record;
   }
 
@@ -143,14 +137,8 @@ export class RealtimeManager {
   }
 
   private _unsubscribe(key: string) {
-    const channel = this.open.get(key)?.channel;
+    this.open.get(key)?.close();
     this.open.delete(key);
-    if (!channel) return;
-    const left = supabase.removeChannel(channel).catch(() => {});
-    this.leaving.set(
-      key,
-      left.then(() => this.leaving.delete(key)),
-    );
   }
 }
 

@@ -108,13 +108,13 @@ supabase.auth.onAuthStateChange((event) => {
   if (event === 'SIGNED_IN' || event === 'SIGNED_OUT') invalidateModuleFees();
 });
 
-/** The label beside a module's name. */
-export function formatModuleFee(record: ModuleFee | null | undefined, lang = 'en'): string {
+/** The label beside a module's name. What staff post earns nothing. */
+export function formatModuleFee(record: ModuleFee | null | undefined, lang = 'en', mayEarn = true): string {
   const say = (en: string, hi: string) => (lang === 'hi' ? hi : en);
   if (!record) return '';
   const { fee, from, varies, earns, trust } = record;
   if (varies) return say('Varies by category', 'श्रेणी के अनुसार');
-  if (fee === 0 && earns) return say('Free — and you earn', 'मुफ़्त — और कमाएँ');
+  if (fee === 0 && earns && mayEarn) return say('Free — and you earn', 'मुफ़्त — और कमाएँ');
   if (fee === 0 && trust) return say('Free — builds VedavOvod', 'मुफ़्त — VedavOvod बढ़े');
   if (fee === 0) return say('Free', 'मुफ़्त');
   return from ? say(`from ${fee} NC`, `${fee} NC से`) : `${fee} NC`;

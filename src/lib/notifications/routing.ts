@@ -80,6 +80,7 @@ const PATHS: Path[] = [
   ['/wallet', 'Wallet'],
   ['/rewards', 'Feed'],
   ['/chat/marketplace/:id', 'MarketplaceChat', (id) => ({ offerId: id })],
+  ['/chat/enquiry/:id', 'MarketplaceManagement', (id) => ({ initialTab: 'enquiries', openEnquiry: id })],
   ['/chat/rental/:id', 'RentalManagement', (id) => ({ initialTab: 'requests', openChatRequestId: id })],
   ['/chat/hire/:id', 'HireChat', conversation],
   ['/chat/friend/:id', 'FriendChat', conversation],

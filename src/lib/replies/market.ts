@@ -16,6 +16,7 @@ type EnquiryMessage = Pick<MessageRow, 'id' | 'sender_id' | 'message_type' | 'me
   is_mine: boolean;
 };
 type EnquiryThread = {
+  id: string;
   listing_id: string;
   buyer_id: string;
   i_am_seller: boolean;

@@ -37,7 +37,7 @@ const DEAL_EVENT_CARDS: Record<string, Look | undefined> = {
   system: { color: COLOR.body, icon: 'information-circle' },
 };
 
-export const isDealEvent = (row: MessageRow) => DEAL_EVENT_CARDS[row.kind ?? ''] !== undefined;
+export const drawCard = (row: MessageRow) => (DEAL_EVENT_CARDS[row.kind ?? ''] ? <DealEventCard row={row} /> : null);
 
 /** A step of the deal, in the reader's language. The row's own text is only what a person added to it. */
 export function DealEventCard({ row }: { row: MessageRow }) {

@@ -5,14 +5,13 @@ import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { type TextKey, useText } from '@/design/texts/market';
 import { useHasLargeLetters } from '@/design/theme/textScale';
 import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/types';
-import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import { isActiveDeal, MARKET, roleIn } from '../deals/dealFacts';
+import { isActiveDeal, isTalkedAbout, MARKET, roleIn } from '../deals/dealFacts';
 import { useDealSteps } from '../deals/useDealSteps';
 import { CounterOfferForm } from './CounterOfferForm';
-import { DealEventCard, isDealEvent } from './DealEventCard';
+import { drawCard } from './DealEventCard';
 import { OfferCard } from './OfferCard';
 import { OfferStatusStrip } from './OfferStatusStrip';
 import { StageActionBar } from './StageActionBar';
@@ -28,8 +27,6 @@ const CLOSED: Partial<Record<MarketplaceOfferStatus, TextKey>> = {
 
 /** On a narrower screen the price would leave two letters of the name, and the strip below it names the price too. */
 const ROOM_FOR_PRICE = 440;
-
-const drawCard = (row: MessageRow) => (isDealEvent(row) ? <DealEventCard row={row} /> : null);
 
 type Props = { offer: OfferListRow; uid: string; reloadOffer(): Promise<unknown>; jumpToMessageId?: string };
 
@@ -83,7 +80,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         form={
           isPending && isCountering && <CounterOfferForm {...{ offer, steps }} onClose={() => setCountering(false)} />
         }
-        closed={closedWhy && { text: t(closedWhy), onReport: report }}
+        closed={(isAlone || !isTalkedAbout(offer)) && closedWhy && { text: t(closedWhy), onReport: report }}
         composer={{
           safety: t('mcx_nuvato_never_holds_money_pay'),
           quickReplies: {

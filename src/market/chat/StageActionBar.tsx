@@ -8,7 +8,16 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
-import { CANCELLED_FROM_CHAT, hasConfirmed, isActiveDeal, MARKET, mayCancel, type Role } from '../deals/dealFacts';
+import {
+  CANCELLED_FROM_CHAT,
+  hasConfirmed,
+  isActiveDeal,
+  isTalkedAbout,
+  MARKET,
+  mayCancel,
+  mayTakeUp,
+  type Role,
+} from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
 
@@ -18,7 +27,8 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   const navigation = useNavigation();
   const [isMeetupOpen, setMeetupOpen] = useState(false);
   const isActive = isActiveDeal(offer);
-  if (!isActive && offer.status !== 'disputed') return null;
+  const isLate = isTalkedAbout(offer);
+  if (!isActive && !isLate && offer.status !== 'disputed') return null;
 
   const hasMeetup = offer.status === 'meetup_set';
   const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
@@ -47,7 +57,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
 
   return (
     <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
-      {!isActive ? null : !hasMeetup ? (
+      {!isActive && !mayTakeUp(offer) ? null : isActive && !hasMeetup ? (
         <Button
           {...button}
           grow
@@ -68,7 +78,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           onPress={complete}
         />
       )}
-      {isActive && (
+      {(isActive || isLate) && offer.status !== 'disputed' && (
         <Button {...button} look="outlined" color={COLOR.escalated} label={t('mc_dispute')} onPress={dispute} />
       )}
       {mayCancel(offer) && (

@@ -1,5 +1,5 @@
 import { uploadChatMedia } from '@/lib/api/chat/chatService';
-import { loadOfferMessages, markOfferMessagesRead, sendOfferMessage } from '@/lib/api/market/offerMessages';
+import { loadOfferMessages, sendOfferMessage } from '@/lib/api/market/offerMessages';
 import { sendOnce } from '@/lib/api/uploads';
 import type { Attachment } from '@/shared/chat/composer/pickAttachment';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
@@ -12,7 +12,7 @@ function contentType({ type, fileName }: Attachment): string {
   return `image/${ending === 'png' || ending === 'webp' ? ending : 'jpeg'}`;
 }
 
-type Ids = { offerId: string; myId: string; partnerId: string | null; jumpToMessageId?: string };
+type Ids = { offerId: string; myId: string; partnerId: string | null; jumpToMessageId?: string; onArrived?(): void };
 
 export const useOfferThread = ({ offerId, ...ids }: Ids) =>
   useOpenThread({
@@ -21,7 +21,6 @@ export const useOfferThread = ({ offerId, ...ids }: Ids) =>
     threadId: offerId,
     read: () => loadOfferMessages({ offerId, limit: NEWEST }),
     readSince: (since) => loadOfferMessages({ offerId, since }),
-    markRead: () => void markOfferMessagesRead({ offerId }),
     send: ({ messageId, content }) => sendOfferMessage({ offerId, messageId, messageText: content }),
     async sendFile(file, messageId) {
       const { uri, type, fileName } = file;

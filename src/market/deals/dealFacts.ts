@@ -103,6 +103,13 @@ export const mayCancel = (offer: Offer) =>
     ? !offer.buyer_confirmed && !offer.seller_confirmed
     : offer.status === 'pending';
 
+const WEEK = 7 * 86_400_000;
+/** What was agreed can still be talked about for a week after its end, as money or the thing may be on its way. */
+export const isTalkedAbout = (offer: Offer) =>
+  !isActiveDeal(offer) && offer.final_price_inr !== null && Date.parse(offer.updated_at) > rightNow() - WEEK;
+/** The clock has ended it, as nobody had said that it took place: for a week either still can. */
+export const mayTakeUp = ({ may_object_until }: Offer) => Date.parse(may_object_until ?? '') > rightNow();
+
 /**
  * What was once agreed can be complained about for ever, one dispute after the other. The staff's answer to somebody's own
  * is final; where time ran out, they can ask again.

@@ -1,59 +1,70 @@
-import { useState } from 'react';
-import { Button } from '@/design/basics/Button';
-import { CloseButton } from '@/design/basics/CloseButton';
-import { IconTile } from '@/design/basics/IconTile';
-import { Row, Stack } from '@/design/basics/Stack';
-import { Text } from '@/design/basics/Text';
+import type { ComponentProps } from 'react';
+import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
-import { CachedImage } from '@/design/media/CachedImage';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
+import { COLOR } from '@/design/theme/theme';
+import { getListingThread } from '@/lib/api/market/enquiries';
+import { useItem } from '@/lib/loading/useItem';
 import { normalizeImages } from '@/lib/market/listingLabels';
-import { EnquiryThread } from '../EnquiryThread';
+import { RowBubble } from '@/shared/chat/bubbles/RowBubble';
+import { ThreadFrame } from '@/shared/chat/ThreadFrame';
+import { drawCard } from '../chat/DealEventCard';
+import { useOfferThread } from '../chat/useOfferThread';
+import { EnquiryThread, THREAD_SHEET } from '../EnquiryThread';
 import { offerLine } from './offerLine';
 import type { ListingPage } from './useListingContact';
 
 type Props = { visible: boolean; page: ListingPage; onOffer(): void; onOfferMoved(): unknown; onClose(): void };
 
-const THUMB = { width: 40, height: 40, borderRadius: 10 };
-
 /** The buyer's private chat with the seller, from where an offer is made. */
 export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onOfferMoved, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const draft = useState('');
-  const offer = viewer.my_offer;
-  const { primary } = MARKETPLACE_COLORS;
+  const { my_offer: offer, my_enquiry: enquiryId, user_id: myId } = viewer;
+  if (!myId) return null;
+  const talk = {
+    ...{ listingId: id, myId, partnerId: listing.seller_id, partnerName: t('md_seller'), onDeleted: onClose },
+    header: {
+      title: listing.title,
+      about: offer && offerLine(offer, lang),
+      avatarUrl: normalizeImages(listing.images)[0],
+      icon: 'cube',
+      buttons: ([, menu]) => [
+        !offer &&
+          listing.is_active && {
+            icon: 'pricetag',
+            label: t('md_offer'),
+            color: MARKETPLACE_COLORS.primary,
+            onPress: onOffer,
+          },
+        menu,
+        { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
+      ],
+    } satisfies ComponentProps<typeof ThreadFrame>['header'],
+  };
   return (
-    <SafeBottomSheet visible={visible} onClose={onClose} label={t('md_private_chat')} showCloseButton={false} noScroll>
-      <Row gap="sm">
-        <CachedImage
-          small
-          source={{ uri: normalizeImages(listing.images)[0] }}
-          style={THUMB}
-          fallback={<IconTile name="cube" radius={THUMB.borderRadius} color={primary} />}
-        />
-        <Stack grow>
-          <Text heading weight={800} lines={2}>
-            {listing.title}
-          </Text>
-          {offer && (
-            <Text size="meta" weight={700} tone={offer.status === 'accepted' ? 'successDark' : 'muted'}>
-              {offerLine(offer, lang)}
-            </Text>
-          )}
-        </Stack>
-        {!offer && listing.is_active && <Button padX="md" color={primary} label={t('md_offer')} onPress={onOffer} />}
-        <CloseButton onPress={onClose} />
-      </Row>
-      <EnquiryThread
-        listingId={id}
-        offerId={offer?.id}
-        partner={t('md_seller')}
-        draft={draft}
-        onNews={offer ? onOfferMoved : undefined}
-      />
+    <SafeBottomSheet {...THREAD_SHEET} visible={visible} onClose={onClose} label={t('md_private_chat')}>
+      {offer ? (
+        <OfferTalk key={offer.id} offerId={offer.id} onArrived={onOfferMoved} {...talk} />
+      ) : (
+        enquiryId && <EnquiryThread id={enquiryId} buyerId={myId} {...talk} />
+      )}
     </SafeBottomSheet>
   );
+}
+
+type TalkProps = Parameters<typeof useOfferThread>[0] &
+  Omit<ComponentProps<typeof ThreadFrame>, 'thread'> & { listingId: string };
+
+/** Once there is an offer, the conversation goes on in its thread, and what came before stands above it. */
+function OfferTalk({ offerId, listingId, myId, partnerId, onArrived, ...frame }: TalkProps) {
+  const thread = useOfferThread({ offerId, myId, partnerId, onArrived });
+  const asked = useItem(listingId, () => getListingThread({ listingId })).item?.messages;
+  const oldest = asked?.map((row) => (
+    <RowBubble key={row.id} {...{ row }} module="enquiry" byId={new Map()} myUid={myId} lang={thread.lang} />
+  ));
+  const composer = { safety: useText()('mcx_nuvato_never_holds_money_pay') };
+  return <ThreadFrame {...{ thread, drawCard, oldest, composer }} {...frame} />;
 }

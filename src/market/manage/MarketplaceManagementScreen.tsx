@@ -28,8 +28,6 @@ import { TAB_ORDER, type Tab } from './tabs';
 import { useDealActions } from './useDealActions';
 import { useMyDeals } from './useMyDeals';
 
-const keyOfEnquiry = ({ listing_id, buyer_id }: ListingEnquiryThread) => `${listing_id}:${buyer_id}`;
-
 const tabIn = (params: RootRoutes['MarketplaceManagement']) => TAB_ORDER.find((known) => known === params?.initialTab);
 
 export function MarketplaceManagementScreen() {
@@ -82,9 +80,9 @@ function MyDeals({ uid }: { uid: string }) {
   }, [openDispute, isReady]);
 
   // A message's notification leads into its conversation.
-  const showEnquiry = useEffectEvent((key: string) => {
-    const asked = enquiries.item?.find((thread) => keyOfEnquiry(thread) === key);
-    if (asked) setEnquiry(asked);
+  const showEnquiry = useEffectEvent((asked: string) => {
+    const thread = enquiries.item?.find(({ id }) => id === asked);
+    if (thread) setEnquiry(thread);
   });
   const hasEnquiries = enquiries.status === 'ready';
   useEffect(() => {
@@ -117,7 +115,7 @@ function MyDeals({ uid }: { uid: string }) {
       ) : tab === 'enquiries' ? (
         <TabList
           {...{ tab, source: enquiries, rows: enquiries.item }}
-          keyOf={keyOfEnquiry}
+          keyOf={(thread) => thread.id}
           draw={(thread) => <EnquiryRow item={thread} onOpen={setEnquiry} />}
         />
       ) : tab === 'disputes' ? (
@@ -146,6 +144,7 @@ function MyDeals({ uid }: { uid: string }) {
 
       <EnquiryChatModal
         thread={enquiry}
+        uid={uid}
         onClose={() => {
           setEnquiry(null);
           void enquiries.reload();

@@ -1,5 +1,5 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
-import { isActiveDeal, mayCancel, mayDispute, roleIn } from '../deals/dealFacts';
+import { isActiveDeal, isTalkedAbout, mayCancel, mayDispute, mayTakeUp, roleIn } from '../deals/dealFacts';
 
 export type CardAction =
   | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
@@ -12,12 +12,12 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
   const role = roleIn(offer, uid);
   const [isPending, isActive, isDone] = [offer.status === 'pending', isActiveDeal(offer), offer.status === 'completed'];
   const shown: Record<CardAction, boolean> = {
-    chat: isPending || isActive,
+    chat: isPending || isActive || isTalkedAbout(offer),
     accept: isPending && role === 'seller',
     decline: isPending && role === 'seller',
     set_meetup: offer.status === 'accepted',
     handover: isActive,
-    complete: isActive,
+    complete: isActive || mayTakeUp(offer),
     rate: isDone,
     rate_product: isDone && role === 'buyer' && !productRated,
     cancel: mayCancel(offer),

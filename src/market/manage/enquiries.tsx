@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { Card } from '@/design/basics/Card';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
-import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/market';
@@ -11,10 +11,9 @@ import { COLOR } from '@/design/theme/theme';
 import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatAge } from '@/lib/values/ages';
-import { BlockButton } from '@/shared/chat/BlockButton';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
 import { MARKET } from '../deals/dealFacts';
-import { EnquiryThread } from '../EnquiryThread';
+import { EnquiryThread, THREAD_SHEET } from '../EnquiryThread';
 import { Thumbnail } from './cardParts';
 
 const AGE = { now: 'now', upTo: { m: 60, h: 24, d: 7 } };
@@ -40,7 +39,7 @@ export function EnquiryRow({
             {formatAge(item.last_at, lang, AGE)}
           </Text>
         </Row>
-        <ListingLine thread={item} size={22} />
+        <ListingLine thread={item} />
         <Row gap="sm">
           <Text grow size="meta" tone="body" numberOfLines={1}>
             {`${t(item.i_am_seller ? 'mm_buyer_enquiry' : 'mm_you_asked')} · ${item.last_message || t('mm_no_messages')}`}
@@ -54,37 +53,44 @@ export function EnquiryRow({
   );
 }
 
-/** Closing forgets the thread and what was typed. */
-export function EnquiryChatModal({ thread, onClose }: { thread: ListingEnquiryThread | null; onClose(): void }) {
+type ModalProps = { thread: ListingEnquiryThread | null; uid: string; onClose(): void };
+
+export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
   const t = useText();
   const { navigate } = useNavigation();
   if (!thread) return null;
-  const partner = thread.other_name || t('mm_nuvato_user');
+  const { id, listing_id: listingId, buyer_id: buyerId, listing_title: title, price_inr: price } = thread;
+  const partnerName = thread.other_name || t('mm_nuvato_user');
   return (
-    <SafeBottomSheet visible noScroll title={partner} onClose={onClose}>
-      <Row gap="sm">
-        <Tap
-          grow
-          row
-          onPress={() => {
+    <SafeBottomSheet {...THREAD_SHEET} visible label={partnerName} onClose={onClose}>
+      <EnquiryThread
+        {...{ id, listingId, buyerId, partnerName }}
+        myId={uid}
+        partnerId={thread.other_id}
+        header={{
+          avatarUrl: thread.listing_image,
+          icon: 'cube',
+          about: [title, price !== null && priceLabel(price)].filter(Boolean).join(' · '),
+          onPress() {
             onClose();
-            navigate('MarketplaceDetail', { id: thread.listing_id });
-          }}
-        >
-          <ListingLine thread={thread} size={36} />
-        </Tap>
-        {thread.other_id && <BlockButton partnerId={thread.other_id} />}
-      </Row>
-      <EnquiryThread listingId={thread.listing_id} buyerId={thread.buyer_id} partner={partner} />
+            navigate('MarketplaceDetail', { id: listingId });
+          },
+          buttons: (usual) => [
+            ...usual,
+            { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
+          ],
+        }}
+        onDeleted={onClose}
+      />
     </SafeBottomSheet>
   );
 }
 
-function ListingLine({ thread, size }: { thread: ListingEnquiryThread; size: number }) {
+function ListingLine({ thread }: { thread: ListingEnquiryThread }) {
   const t = useText();
   return (
     <Row gap={6}>
-      <Thumbnail uri={thread.listing_image} size={size} />
+      <Thumbnail uri={thread.listing_image} size={22} />
       <Text grow size="meta" weight={600} numberOfLines={1}>
         {thread.listing_title || t('mm_listing')}
       </Text>

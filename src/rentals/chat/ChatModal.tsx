@@ -10,7 +10,7 @@ import type { MessageRow } from '@/lib/chat/chatModel';
 import { Modal } from '@/platform/Modal';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { OnAction } from '../manage/requestActions';
-import { holdsDeposit, isClosed } from '../manage/requestFacts';
+import { holdsDeposit, isChatOpen } from '../manage/requestFacts';
 import { cardContext, kindOf } from './cardModel';
 import { EventCardView } from './EventCardView';
 import { threadSteps } from './threadSteps';
@@ -66,9 +66,9 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
               { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
             ],
           }}
-          actions={!isClosed(request) && <ThreadSteps {...{ request, isOwner, onAction }} />}
+          actions={isChatOpen(request) && <ThreadSteps {...{ request, isOwner, onAction }} />}
           closed={
-            (isClosed(request) || isAlone) && {
+            (!isChatOpen(request) || isAlone) && {
               text: t(isAlone ? 'deal_partner_gone' : 'x_rental_management_this_chat_is_closed_messaging'),
               onReport: () => onAction('report_problem', request),
             }

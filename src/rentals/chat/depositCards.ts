@@ -123,24 +123,32 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const isMine = step.turnOf === role;
   const [title, usualBody] = step[role][isDone ? 'done' : 'due'];
   // The pickup code had been typed before: the rental has started after all.
-  if (mode === 'cash_return_pending' && !isDone && request.picked_up_at)
+  if (mode === 'cash_return_pending' && !isDone && request.picked_up_at && !request.deposit_due_at)
     return { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') };
   const isCallingOff = mode === 'cash_return_pending' && !isDone;
   const hasOwnerCancelled = isCallingOff && row.sender_id === request.owner_id;
   const hasClockCancelled = isCallingOff && !row.sender_id;
-  const body = hasClockCancelled
-    ? (`rm_clock_cancels_${role}` as const)
-    : !hasOwnerCancelled
-      ? usualBody
-      : isOwner
-        ? 'rm_you_cancel_return_cash'
-        : 'rm_owner_cancels_returns_cash';
+  const isOver = !request.cancel_requested_at;
+  const body =
+    isOver && isCallingOff
+      ? (`rm_return_deposit_${role}` as const)
+      : hasClockCancelled
+        ? (`rm_clock_cancels_${role}` as const)
+        : !hasOwnerCancelled
+          ? usualBody
+          : isOwner
+            ? 'rm_you_cancel_return_cash'
+            : 'rm_owner_cancels_returns_cash';
   const depLabel = depositWords(row.payload?.deposit_paise ?? request.deposit_amount_paise, context);
   return {
     tone: step.tone,
-    title: t(title),
-    body: t(body, { depLabel, dep: depLabel, v: quotedLine(row.payload?.note) }),
-    note: isMine && isDone && t(step.doneNote),
+    title: t(isOver && isCallingOff && !isOwner ? 'rm_t_owner_returning_cash' : title),
+    body: t(isOver && isDone && isClosed(request) && mode !== 'cash_promised' ? 'rm_deposit_is_back' : body, {
+      depLabel,
+      dep: depLabel,
+      v: quotedLine(row.payload?.note),
+    }),
+    note: isMine && isDone && !(isOver && step.doneNote === 'rm_confirmed_cancelled') && t(step.doneNote),
     actions: isDone || isClosed(request) ? [] : [...stepsNow(), mode !== 'cash_promised' && 'report_problem'],
   };
 

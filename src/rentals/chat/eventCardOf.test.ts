@@ -70,8 +70,8 @@ it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
     'a late pickup',
     { status: 'handoff_unverified' },
     [{ kind: 'deposit_paid' }],
-    'verify_pickup_code',
-    'show_pickup_code',
+    'verify_pickup_code complete',
+    'show_pickup_code initiate_return',
   ],
   [
     'a pickup being cancelled',
@@ -121,10 +121,9 @@ it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
 it.each<[Row, string]>([
   [OFFER, 'Renter proposes ₹1,25,000 (was ₹1,50,000)'],
   [{ kind: 'refund', payload: { amount_paise: 200_000 } }, 'A refund of ₹2,000 is being processed.'],
-  [prompt('cash_return_pending', { sender_id: 'owner' }), 'The owner wants to cancel, and will return the ₹2,000.'],
   [
-    prompt('cash_return_pending'),
-    'The pickup never happened, so the rental is being cancelled. The owner has to return the ₹2,000.',
+    prompt('cash_return_pending', { sender_id: 'owner' }),
+    'The rental is over. Tap below only once you have the ₹2,000 back. Until then it stays open.',
   ],
 ])('a card speaks of rupees, never of credits: %#', (row, body) => {
   expect(cardOf('renter', {}, row).body).toBe(body);

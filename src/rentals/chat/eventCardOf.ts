@@ -1,7 +1,7 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { formatDate, indiaDay } from '@/lib/values/dates';
-import { hasDeposit, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
+import { hasDeposit, isChatOpen, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
 import { termsIn } from '../public/terms';
 import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, wordsOf } from './cardModel';
 import { approvalCard, depositCard } from './depositCards';
@@ -14,7 +14,7 @@ const LONGEST_TERMS = 600;
 const CLOCK_REASONS = {
   'No answer in time': 'rm_cancel_no_answer',
   'Not agreed in time': 'rm_cancel_not_agreed',
-  'Not picked up in time': 'rm_cancel_not_picked_up',
+  'Nobody said that it was picked up': 'rm_cancel_not_picked_up',
   'Ended by the decision': 'rm_cancel_decided',
 } as const satisfies Record<string, TextKey>;
 
@@ -99,6 +99,7 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   if (row.payload?.kind === 'return_verified')
     return { tone: 'muted', title: t('rm_t_update'), body: t('rm_return_code_right') };
+  if (row.payload?.kind === 'days_free') return { tone: 'muted', title: t('rm_t_update'), body: t('rm_t_days_free') };
   if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
   const terms = (termsIn(wordsOf(row.payload.terms_text), t) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
   // What was agreed stays readable, and the owner has nothing to accept.
@@ -127,7 +128,7 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'deposit_paid':
       return depositSettledCard(context);
     case 'handoff_verified':
-      return pickedUpCard(context);
+      return pickedUpCard(row, context);
     case 'return_initiated':
       return returnCard(row, context);
     case 'offer':
@@ -178,6 +179,14 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
       const pct = row.payload?.refund_pct;
       const share = pct == null ? '' : `\n${t('rm_cancel_refund_share', { pct: Number(pct) })}`;
       const byClock = CLOCK_REASONS[row.message_text as keyof typeof CLOCK_REASONS];
+      // The clock knows only that nobody has spoken.
+      if (byClock === 'rm_cancel_not_picked_up')
+        return {
+          tone: 'muted',
+          title: t('rm_t_rental_closed'),
+          body: t(byClock),
+          actions: [context.request.status === 'cancelled' && isChatOpen(context.request) && 'complete'],
+        };
       return {
         tone: 'danger',
         title: t('cancelled'),

@@ -17,14 +17,19 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
       body: hasDeposit(request) ? t('rm_t_deposit_pickup_done') : null,
       note: t('rm_handover_complete'),
     };
+  const code = isOwner ? 'verify_pickup_code' : 'show_pickup_code';
+  if (request.status === 'deposit_paid')
+    return { ...card, body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'), actions: [code] };
+  // The first day is over. Whoever has the thing goes on as if the code had been typed.
+  const bringsBack = request.flow_bucket === 'short_term' && !isOwner;
   return {
     ...card,
-    body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'),
-    actions: [isOwner ? 'verify_pickup_code' : 'show_pickup_code'],
+    body: t('rm_t_picked_up_without_code'),
+    actions: [code, bringsBack ? 'initiate_return' : 'complete'],
   };
 }
 
-export function pickedUpCard({ request, isOwner, t }: CardContext): EventCard {
+export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardContext): EventCard {
   // Rooms and services are not brought back: both sides just mark the end.
   const hasNoReturn = request.flow_bucket === 'long_term' || request.flow_bucket === 'one_off';
   const isActive = request.status === 'active';
@@ -44,7 +49,7 @@ export function pickedUpCard({ request, isOwner, t }: CardContext): EventCard {
 
   return {
     tone: 'success',
-    title: t('rm_t_pickup_verified'),
+    title: t(row.payload?.has_code === false ? 'rm_t_picked_up' : 'rm_t_pickup_verified'),
     body: body(),
     actions: [
       'take_pickup_photos',
@@ -63,14 +68,12 @@ export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext
   function words(): [TextKey, TextKey] {
     if (request.status === 'completed' && !(byOwner && byRenter))
       return ['rm_t_rental_closed', 'rm_t_rental_closed_body'];
+    if (byOwner && request.deposit_due_at && isPending) return ['rm_t_owner_verified_return', 'rm_t_deposit_is_next'];
     if (byOwner && byRenter) return ['rm_t_return_complete', 'x2_rental_management_both_parties_confirmed_closing_out'];
     if (byOwner)
       return isOwner
-        ? [
-            'rm_t_you_marked_completion',
-            hasDeposit(request) ? 'rm_t_waiting_renter_complete' : 'rm_t_waiting_renter_free',
-          ]
-        : ['rm_t_owner_verified_return', hasDeposit(request) ? 'rm_t_owner_verified_body' : 'rm_t_owner_verified_free'];
+        ? ['rm_t_you_marked_completion', 'rm_t_waiting_renter_free']
+        : ['rm_t_owner_verified_return', 'rm_t_owner_verified_free'];
     if (row.payload?.cause === 'overdue')
       return ['rm_t_return_overdue', isOwner ? 'rm_t_overdue_owner_body' : 'rm_t_overdue_renter_body'];
     return isOwner
@@ -86,7 +89,7 @@ export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext
     actions: [
       isPending && !byOwner && (isOwner ? 'verify_return_code' : 'show_return_code'),
       'take_return_photos',
-      isPending && (isOwner ? !byOwner : byOwner && !byRenter) && 'complete',
+      isPending && (isOwner ? !byOwner : byOwner && !byRenter && !request.deposit_due_at) && 'complete',
       'report_problem',
     ],
   };

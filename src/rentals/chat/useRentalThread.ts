@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { generateUuid } from '@/lib/analytics';
-import { loadRentalMessages, markMessagesRead, sendRentalMessage } from '@/lib/api/rentals/messages';
+import { loadRentalMessages, sendRentalMessage } from '@/lib/api/rentals/messages';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import { getRentalRequestById, onRentalRequestChange } from '@/lib/api/rentals/requestLists';
 import { useItem } from '@/lib/loading/useItem';
@@ -26,7 +26,6 @@ export function useRentalThread({ request: opened, uid, jumpTo, stepsTaken }: Op
     partnerId: opened.owner_id === uid ? opened.renter_id : opened.owner_id,
     jumpToMessageId: jumpTo,
     read: () => loadRentalMessages({ requestId, limit: NEWEST }),
-    markRead: () => void markMessagesRead({ requestId }),
     async send({ messageId, content }) {
       const sent = await sendRentalMessage({ requestId, messageId, message: content });
       trackRequest('chat_message_sent', request);

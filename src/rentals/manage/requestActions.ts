@@ -146,10 +146,12 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
         () => ownerReturnedCash(ofRequest).then(() => tell('rm_cash_return_logged', 'rm_cash_return_logged_body')),
         'rm_cash_return_failed',
       ),
-    renter_confirmed_cash_return: simple(renterConfirmedCashReturn, [
-      'rm_cancellation_finalised',
-      'rm_cancellation_finalised_body',
-    ]),
+    renter_confirmed_cash_return: simple(
+      renterConfirmedCashReturn,
+      request.cancel_requested_at
+        ? ['rm_cancellation_finalised', 'rm_cancellation_finalised_body']
+        : ['rm_t_rental_complete', 'rm_deposit_is_back'],
+    ),
     confirm_cash_rent_paid: simple(confirmCashRent, ['x_rental_management_logged', 'rm_owner_notified_receipt']),
     confirm_cash_rent_received: simple(confirmCashRent, ['x_rental_management_logged', 'rm_cash_rent_confirmed_body']),
     accept_offer: simple((asked) => acceptRentalOffer({ ...asked, seenTotalPaise: offeredPaise })),

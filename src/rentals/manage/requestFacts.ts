@@ -1,13 +1,21 @@
 import { byCount } from '@/design/language/text';
 import { at, atf } from '@/design/texts/rentals';
 import type { RentalRequest } from '@/lib/api/rentals/records';
+import { rightNow } from '@/lib/clock';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { resolveUnit } from '../public/rentalPricing';
+
+const HOUR = 3_600_000;
 
 export type Role = 'owner' | 'renter';
 
 export const roleIn = (request: RentalRequest, uid: string): Role => (request.owner_id === uid ? 'owner' : 'renter');
 export const isClosed = ({ status }: RentalRequest) => ['completed', 'cancelled', 'declined'].includes(status);
+const DAYS_AFTER_THE_END = 7;
+/** What was agreed can still be talked about for a week after its end, as money or things may be on their way. */
+export const isChatOpen = (request: RentalRequest) =>
+  !isClosed(request) ||
+  (request.approved_at !== null && Date.parse(request.closed_at ?? '') > rightNow() - DAYS_AFTER_THE_END * 24 * HOUR);
 export const awaitsPickup = ({ status }: RentalRequest) => status === 'deposit_paid' || status === 'handoff_unverified';
 /** Without one, the terms are all that stands before the pickup. */
 export const hasDeposit = (request: RentalRequest) => request.deposit_amount_paise > 0;
@@ -15,8 +23,6 @@ export const hasDeposit = (request: RentalRequest) => request.deposit_amount_pai
 export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) && hasDeposit(request);
 export const isOut = ({ status }: RentalRequest) => status === 'active' || status === 'return_initiated';
 export const wholeRupees = (paise: unknown) => Math.round((Number(paise) || 0) / 100);
-
-const HOUR = 3_600_000;
 
 export const hoursUntilApprovalDeadline = (createdAt: string, answerDays: number, now: number) =>
   Math.max(0, Math.ceil((Date.parse(createdAt) + answerDays * 24 * HOUR - now) / HOUR));

@@ -157,6 +157,7 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
       <ThreadSheets
         {...{ features, lang, isMenuOpen }}
         isClosed={Boolean(closed)}
+        isListed={module !== 'enquiry'}
         onCloseMenu={() => setMenuOpen(false)}
         menuItems={[...(own.menuItems ?? []), ...deletion.menuItems]}
         onNote={own.onNote}

@@ -27,7 +27,6 @@ type Options = {
   read(threadId: string): Promise<MessageRow[]>;
   /** The rows after this time, read every few seconds beside realtime. */
   readSince?(time: string): Promise<MessageRow[]>;
-  markRead(): void;
   /** Returns the stored row, or throws. */
   send(draft: Draft, threadId: string): Promise<MessageRow>;
   /** The same for a photo or a document. A chat without it takes none. */
@@ -43,10 +42,10 @@ const OPENING_JUMP_MS = 350;
 
 /** An open conversation, as `ThreadFrame` shows it: its rows, its partner, and the features that every chat has. */
 export function useOpenThread(options: Options) {
-  const { module, myId, threadId, partnerId, read, readSince, markRead, send, sendFile, voiceModule } = options;
+  const { module, myId, threadId, partnerId, read, readSince, send, sendFile, voiceModule } = options;
   const { lang } = useLanguage();
   const presence = usePartnerPresence(partnerId);
-  const messages = useThreadRows({ module, threadId, read, onOpened: markRead, onArrived });
+  const messages = useThreadRows({ module, threadId, read, onArrived });
   const { rows } = messages;
   const isReady = messages.status === 'ready';
   // Not before the rows show: a thread that failed to load must not count as read.
@@ -58,7 +57,6 @@ export function useOpenThread(options: Options) {
     lang,
     updateMessage: messages.update,
     enabled: isReady,
-    markRead,
   });
   const { computeUnreadDivider } = features;
   useEffect(() => {

@@ -12,7 +12,8 @@ export type CheckedProfile = {
 
 export type CheckKey = ReturnType<typeof checksOf>[number]['key'];
 
-export const checksOf = (profile: CheckedProfile) =>
+/** Below level 2 the approval of papers was taken back. */
+export const checksOf = (profile: CheckedProfile, isIdentified = (profile.verification_level ?? 2) >= 2) =>
   [
     {
       key: 'phone',
@@ -22,9 +23,15 @@ export const checksOf = (profile: CheckedProfile) =>
       passed: Boolean(profile.phone_verified_at) || profile.phone_verified === true,
     },
     { key: 'email', en: 'Email', hi: 'ईमेल', icon: 'mail', passed: profile.email_verified === true },
-    { key: 'aadhaar', en: 'Aadhaar', hi: 'आधार', icon: 'id-card', passed: Boolean(profile.aadhaar_verified_at) },
+    {
+      key: 'aadhaar',
+      en: 'Aadhaar',
+      hi: 'आधार',
+      icon: 'id-card',
+      passed: isIdentified && Boolean(profile.aadhaar_verified_at),
+    },
     { key: 'pan', en: 'PAN', hi: 'पैन', icon: 'card', passed: Boolean(profile.pan_verified_at) },
-    { key: 'dl', en: 'DL', hi: 'DL', icon: 'car', passed: Boolean(profile.dl_verified_at) },
+    { key: 'dl', en: 'DL', hi: 'DL', icon: 'car', passed: isIdentified && Boolean(profile.dl_verified_at) },
     { key: 'address', en: 'Address', hi: 'पता', icon: 'home', passed: Boolean(profile.address_verified_at) },
   ] as const;
 

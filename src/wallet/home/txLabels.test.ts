@@ -15,6 +15,7 @@ const NEVER_LISTED = [
   'withdraw_refund',
   'withdraw_payout',
   'withdraw_pool_return',
+  'forfeit_final',
 ];
 
 /** The names in one argument of every call of a function in a file. */

@@ -32,7 +32,7 @@ const CP_ACTIONS: Record<string, Wording> = {
   review_wrong_approve: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
   post_removed: ['The post was taken down', 'पोस्ट हटा दी गई'],
   post_restored: ['The post is back', 'पोस्ट वापस आ गई'],
-  same_voters: ['No points: the same people always approve', 'पॉइंट नहीं: हर बार वही लोग मंज़ूर करते हैं'],
+  same_voters: ['No points: enough of this kind in 30 days', 'पॉइंट नहीं: 30 दिन में ऐसे काफ़ी हो चुके'],
 };
 
 const CP_MODULES: Record<string, Wording> = {

@@ -189,8 +189,13 @@ begin
     return jsonb_build_object('ok', false, 'error', refusal);
   end if;
 
-  update public.account_recovery_requests
-  set status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now()
+  -- With the whole address and number that the account had, in case it was opened to the wrong person.
+  update public.account_recovery_requests set
+    status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now(),
+    (claimed_email, claimed_phone) = (
+      select coalesce(email, claimed_email), coalesce(phone_e164, claimed_phone)
+      from (select) as always left join (public.profiles join auth.users using (id)) on id = account_id and p_decision = 'approved'
+    )
   where id = p_request_id;
   perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, account_id, p_admin_notes);
   if p_decision = 'approved' then

@@ -31,7 +31,9 @@ create table public.notifications (
 create index on public.notifications (user_id, created_at desc);
 create index on public.notifications (user_id) where not is_read;
 create unique index on public.notifications (user_id, repeat_key) where repeat_key is not null;
-create index on public.notifications (user_id, group_key, created_at) where category = 'chat';
+create index on public.notifications (user_id, group_key, created_at) where group_key = deep_link;
+-- Who was told that something is gone hears that it is back: the notice bears its id (`tell_waiting`, `tell_of_absence`).
+create index on public.notifications (group_key, created_at) where category <> 'chat' and group_key is not null;
 alter table public.notifications enable row level security;
 alter publication supabase_realtime add table public.notifications;
 grant select, update (is_read, read_at) on public.notifications to authenticated;
@@ -210,8 +212,8 @@ return (public.notify_many(
   p_awaited
 ))[1];
 
--- In the language asked for, else in the one that the person reads now. Of a chat only the newest message is listed, or one
--- talkative friend would fill the page.
+-- In the language asked for, else in the one that the person reads now. Of a chat, and of what is written below a post, only
+-- the newest is listed, or one talkative friend would fill the page: their group is the place that they lead to.
 create function public.notifications_list(
   p_limit integer default 30,
   p_offset integer default 0,
@@ -232,9 +234,9 @@ begin atomic
       from public.my_profile
     ) as reader
   where user_id = (select auth.uid()) and (p_category is null or category = p_category) and not (
-    category = 'chat' and exists (
+    group_key = deep_link and exists (
       select from public.notifications as newer
-      where newer.user_id = told.user_id and newer.category = 'chat' and newer.group_key = told.group_key
+      where newer.user_id = told.user_id and newer.group_key = told.group_key and newer.group_key = newer.deep_link
         and newer.created_at > told.created_at
     )
   )

@@ -48,18 +48,18 @@ create trigger queue_pushes after insert on public.notifications referencing new
   for each statement execute function public.queue_pushes();
 
 -- Makes a notification the only unread one of its group: the older ones count as read, and their pushes are left out. It
--- rings a minute after the last one that rang, so that somebody who writes three times is heard twice.
-create function public.follow_up(p_notification_id uuid) returns void language plpgsql set search_path = '' as $$
+-- rings a pause after the last one that rang, so that somebody who writes three times is heard twice.
+create function public.follow_up(p_notification_id uuid, p_pause interval default '1 minute') returns void language plpgsql set search_path = '' as $$
 declare
   newest public.notifications;
   rings_at timestamptz;
 begin
   select * into newest from public.notifications where id = p_notification_id;
-  select max(case when ended_at is null then next_try_at else ended_at + interval '1 minute' end) into rings_at
+  select max(case when ended_at is null then next_try_at else ended_at + p_pause end) into rings_at
   from public.notifications as older join public.push_queue as push on notification_id = older.id
   where older.user_id = newest.user_id and older.group_key = newest.group_key and older.id <> newest.id
     and older.created_at > now() - interval '10 minutes';
-  update public.push_queue set next_try_at = least(rings_at, now() + interval '1 minute')
+  update public.push_queue set next_try_at = least(rings_at, now() + p_pause)
   where notification_id = newest.id and rings_at > now();
   update public.notifications set is_read = true, read_at = now()
   where user_id = newest.user_id and group_key = newest.group_key and not is_read and id <> newest.id;

@@ -10,27 +10,45 @@ create table public.contribution_points (
   points integer not null,
   month_key text not null default public.india_month(),
   created_at timestamptz not null default now(),
+  -- See `stood_together`.
+  earned_with text[],
   unique (user_id, module, kind, item_id, action_type)
 );
 create index on public.contribution_points (user_id, month_key, created_at desc);
 create index on public.contribution_points (city_id, month_key) include (user_id, points);
 alter table public.contribution_points enable row level security;
-grant select on public.contribution_points to authenticated;
+-- Without `earned_with`: votes are blind.
+grant select (id, user_id, module, kind, item_id, city_id, action_type, points, month_key, created_at)
+on public.contribution_points to authenticated;
 create policy "People see their own points" on public.contribution_points for select to authenticated
   using (user_id = (select auth.uid()));
 
--- Gives or takes points, once for each deed. Answers how many. New terms take nothing from who did it under earlier ones:
--- its review may end only after they began.
+insert into public.app_config (key, value, description) values
+  ('same_people_deeds', '15', 'So many posts in 30 days earn the same people points together, and no more');
+
+-- Gives or takes points, once for each deed. Answers how many. Who always stand together count once: by what the same people
+-- carry (`stood_together`) somebody earns so many times in 30 days, then a row of 0. Staff's word alone is null, and has no
+-- end, as a city may have one moderator. New terms take nothing from who did it under earlier ones: its review may end only
+-- after they began.
 create function public.award_points(
   p_user_id uuid, p_module public.item_module, p_item_id uuid, p_city_id text, p_action_type text, p_points integer,
-  p_kind public.item_kind default 'item'
+  p_earned_with text[], p_kind public.item_kind default 'item'
 ) returns integer language plpgsql set search_path = '' as $$
+declare
+  given integer := p_points;
 begin
-  insert into public.contribution_points (user_id, module, kind, item_id, city_id, action_type, points)
-  select p_user_id, p_module, p_kind, p_item_id, p_city_id, p_action_type, p_points
+  if given > 0 and (
+    select count(distinct item_id) from public.contribution_points
+    where user_id = p_user_id and earned_with @> p_earned_with and points > 0 and item_id <> p_item_id
+      and created_at > now() - interval '30 days'
+  ) >= public.app_config_number('same_people_deeds', 15) then given := 0; end if;
+  insert into public.contribution_points (
+    user_id, module, kind, item_id, city_id, action_type, points, earned_with
+  )
+  select p_user_id, p_module, p_kind, p_item_id, p_city_id, p_action_type, given, p_earned_with
   where exists (select from public.reward_program_acks where user_id = p_user_id)
   on conflict do nothing;
-  return case when found then p_points else 0 end;
+  return case when found then given else 0 end;
 end $$;
 
 -- Gives back what a decision has taken, once the opposite is decided: in the same month, unless that has been paid.
@@ -58,10 +76,7 @@ begin atomic
       user_id, module, item_id, city_id, count(*) as rows, max(month_key) as month_key, sum(points) as held,
       coalesce(sum(points) filter (where action_type !~ '^post_(removed|restored):'), 0) as earned
     from public.contribution_points
-    where module = p_module and kind = 'item' and item_id = p_item_id and (
-      action_type in ('pioneer_approved', 'discover_pioneer_approved', 'review_correct', 'mod_tiebreak')
-      or action_type ~ '^post_(removed|restored):'
-    )
+    where module = p_module and kind = 'item' and item_id = p_item_id and action_type <> 'report_confirmed'
     group by user_id, module, item_id, city_id
   ) as total
   where case when p_is_back then earned - held else held end > 0;

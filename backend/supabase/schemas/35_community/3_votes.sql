@@ -31,8 +31,7 @@ return case when p_person.verification_level = 0 then 0 else round(floor(0.5 + 1
 )))::numeric / 10, 1) end;
 
 insert into public.app_config (key, value, description) values
-  ('same_voters_approvals', '15', 'Who has approved so many posts of one person in 30 days earns nothing more by it'),
-  ('fraud_ring_least_score', '20', 'Of a hundred approved posts of one person, so many approved by another make both a ring');
+  ('fraud_ring_least_score', '50', 'Of a hundred approved posts of one person, so many approved by another make both a ring');
 
 -- How much of a threshold the votes of people without a checked identity may fill together: an account costs two calls,
 -- so any number of them decides nothing alone. Votes of deleted accounts count among them.
@@ -92,55 +91,60 @@ begin
   );
 end $$;
 
--- Those who always approve what one person posts, where they have approved this post nearly alone: its poster and they
--- earn nothing by it. Else nobody. Staff aside, as a city may have one moderator.
-create function public.same_voters(p_module public.item_module, p_item_id uuid) returns uuid[]
-language plpgsql stable set search_path = '' as $$
-declare
-  poster constant uuid := (select poster_id from public.module_entries where module = p_module and id = p_item_id);
-  least_approvals constant integer := public.app_config_number('same_voters_approvals', 15);
+-- Who would have to be in it together, were a decision on a post a trick. For a yes that is the poster and all who approved;
+-- for a no only the poster, as whoever else said no can be honest. An account costs two calls, so all posters without a
+-- checked identity are one. Null where staff have approved.
+create function public.stood_together(
+  p_module public.item_module, p_item_id uuid, p_approved boolean, p_decided_by uuid default null
+) returns text[] language plpgsql stable set search_path = '' as $$
 begin
   return (
-    select case when sum(weight) filter (where is_regular) > sum(weight) / 2
-      then array_agg(reviewer_id) filter (where is_regular) else '{}' end
+    select case when not p_approved then array_prepend('no', array_agg(who))
+      when p_decided_by is null and not bool_or(is_staff) then array_agg(who) end
     from (
-      select reviewer_id, weight, not coalesce(is_admin or is_moderator, false) and (
-        select count(*) from public.item_reviews as earlier
-        where earlier.reviewer_id = approval.reviewer_id and kind = 'item' and vote = 'approve'
-          and created_at > now() - interval '30 days' and exists (
-            select from public.module_entries as entry
-            where entry.module = earlier.module and entry.id = earlier.item_id and entry.poster_id = poster
-          )
-      ) >= least_approvals as is_regular
-      from public.item_reviews as approval left join public.profiles as voter on voter.id = reviewer_id
-      where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'approve'
-    ) as approvals
+      select coalesce(person.id::text, 'unchecked') as who, false as is_staff
+      from public.module_entries as entry
+      left join public.profiles as person on person.id = poster_id and verification_level >= 2
+      where entry.module = p_module and entry.id = p_item_id
+      union all
+      select voter.id::text, is_admin or is_moderator
+      from public.item_reviews join public.profiles as voter on voter.id = reviewer_id
+      where p_approved and module = p_module and kind = 'item' and item_id = p_item_id and vote = 'approve'
+        and (verification_level >= 2 or is_admin or is_moderator)
+    ) as people
   );
 end $$;
 
--- Marks the votes on something that has been decided as right or wrong; a later decision changes none of them. Votes on
--- a new item earn points, on level 1 half of them, and those of always the same people a row of 0: the fraud desk counts
--- these.
+-- Marks the votes on something that has been decided as right or wrong; a later decision changes none of them. All that a
+-- new item earns and costs is given here: to its finder, where it isn't the owner's own, and to its voters, on level 1 half.
 create function public.review_settle(
   p_module public.item_module, p_item_id uuid, p_city_id text, p_approved boolean,
-  p_kind public.item_kind default 'item'
+  p_kind public.item_kind default 'item', p_finder_id uuid default null, p_decided_by uuid default null
 ) returns void language sql set search_path = ''
 begin atomic
+  select public.undo_points(p_finder_id, p_item_id, case p_module when 'discover' then 'discover_' else '' end || 'pioneer_rejected')
+  where p_approved;
   with settled as (
     update public.item_reviews set was_correct = (vote = 'approve') = p_approved
     where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure' and was_correct is null
-    returning reviewer_id, vote, was_correct
+    returning reviewer_id, vote, was_correct, created_at
+  ), deeds (person, deed, points) as (
+    select p_finder_id, case p_module when 'discover' then 'discover_' else '' end || deed, points
+    from (values (true, 'pioneer_approved', 50), (false, 'pioneer_rejected', -10)) as rule (approved, deed, points)
+    where approved = p_approved and p_finder_id is not null
+    union all
+    select reviewer_id, deed, round(points * case verification_level when 1 then 0.5 else 1 end)::integer
+    from settled join public.profiles on profiles.id = reviewer_id
+    join (values (true, null, 'review_correct', 5), (false, 'approve', 'review_wrong_approve', -5),
+      (false, 'reject', 'review_wrong_reject', -2)) as rule (correct, side, deed, points)
+      on correct = was_correct and coalesce(side, vote) = vote
+    union all
+    select reviewer_id, 'review_fast_bonus', 3
+    from settled join public.item_posts as post on post.module = p_module and post.item_id = p_item_id
+    where p_module = 'events' and was_correct and settled.created_at <= post.created_at + interval '1 hour'
   )
-  select count(public.award_points(
-    reviewer_id, p_module, p_item_id, p_city_id, deed,
-    round(points * case when reviewer_id = any (same) then 0 when verification_level = 1 then 0.5 else 1 end)::integer
-  ))
-  from (select case when p_approved and p_kind = 'item' then public.same_voters(p_module, p_item_id) end as same) as ring,
-    settled
-  join public.profiles on profiles.id = reviewer_id
-  join (values (true, null, 'review_correct', 5), (false, 'approve', 'review_wrong_approve', -5),
-    (false, 'reject', 'review_wrong_reject', -2)) as rule (correct, side, deed, points)
-    on correct = was_correct and coalesce(side, vote) = vote
+  select count(public.award_points(person, p_module, p_item_id, p_city_id, deed, points, together))
+  from deeds, public.stood_together(p_module, p_item_id, p_approved, p_decided_by) as together
   where p_kind = 'item';
 end;
 

@@ -14,6 +14,8 @@ create table public.item_reports (
   reason text not null check (length(reason) between 1 and 40),
   details text check (length(details) <= 2000),
   status text not null default 'pending' check (status in ('pending', 'confirmed', 'dismissed', 'reviewed')),
+  -- Whether it has helped to hide or mark something before anybody looked.
+  has_acted boolean not null default false,
   decided_by uuid references public.profiles on delete set null,
   decided_at timestamptz,
   resolution_note text check (length(resolution_note) <= 2000),
@@ -51,6 +53,8 @@ declare
   report_id uuid;
 begin
   perform public.refuse(case when person.id = p_poster_id then 'cannot_report_own' end);
+  -- Those of a city wait for each other, so that nobody's word counts twice at once.
+  perform pg_advisory_xact_lock(hashtextextended('reports:' || p_city_id, 0));
   insert into public.item_reports as waiting (
     id, module, kind, item_id, city_id, person_id, reporter_id, reporter_vp, reason, details
   )
@@ -64,20 +68,40 @@ begin
   return jsonb_build_object('ok', true, 'already_reported', report_id <> new_id, 'report_id', report_id);
 end $$;
 
--- How many people whose word counts have a report of something waiting. Only they can have it hidden without anybody
--- looking: settled people of its city, as many accounts are made in a minute, and none whose report of the same thing was
--- dismissed before.
+insert into public.app_config (key, value, description) values
+  ('accusation_days', '90', 'So long the reports of somebody who was wrong hide nothing before staff have looked');
+
+-- What is wrong or out of date is put right, not hidden: such a report accuses nobody.
+create function public.is_accusation(p_reason text) returns boolean language sql immutable set search_path = ''
+return p_reason !~ '^(wrong|outdated|closed|duplicate)';
+
+-- Whether somebody's accusation counts before staff have looked at it. All of them reach the staff, whoever accuses; but a
+-- number of strangers hides, marks or slows only by the words of settled people. Each one's word does so to one thing at a time,
+-- and to nothing for a while once staff have found it wrong. Where a word is taken stands in the view `taken_words` (60_modules).
+create function public.word_counts(p_reporter_id uuid, p_city_id text default null, p_item_id uuid default null) returns boolean
+language plpgsql stable set search_path = '' as $$
+begin
+  return public.is_settled(p_reporter_id, p_city_id) and not exists (
+    select from public.taken_words
+    where reporter_id = p_reporter_id and (was_wrong or item_id is distinct from p_item_id)
+      and created_at > now() - public.app_config_number('accusation_days', 90) * interval '1 day'
+  );
+end $$;
+
+-- How many people whose word counts accuse something. What they bring about takes their words: call `use_up_words` then.
 create function public.weighty_reports(p_module public.item_module, p_item_id uuid) returns integer
 language sql stable set search_path = ''
 return (
-  select count(*) from public.item_reports as report
-  where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending' and reporter_vp > 0
-    and public.is_settled(reporter_id, city_id) and not exists (
-      select from public.item_reports as earlier
-      where earlier.module = p_module and earlier.kind = 'item' and earlier.item_id = p_item_id
-        and earlier.reporter_id = report.reporter_id and earlier.status = 'dismissed'
-    )
+  select count(*) from public.item_reports
+  where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending'
+    and public.is_accusation(reason) and public.word_counts(reporter_id, city_id, item_id)
 );
+
+create function public.use_up_words(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
+begin atomic
+  update public.item_reports set has_acted = true
+  where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending' and public.is_accusation(reason);
+end;
 
 create function public.pending_reports(
   p_module public.item_module, p_item_id uuid, p_kind public.item_kind default 'item'

@@ -4,6 +4,8 @@ create table public.item_unlocks (
   module public.item_module not null,
   kind public.item_kind not null default 'item',
   item_id uuid not null,
+  -- Whose contact it is; empty where that is nobody of the app.
+  owner_id uuid references public.profiles on delete set null,
   user_id uuid not null references public.profiles on delete cascade,
   fee_nc integer not null check (fee_nc >= 0),
   tx_id uuid,
@@ -14,6 +16,7 @@ create table public.item_unlocks (
 );
 create index on public.item_unlocks (user_id, module, item_id, expires_at);
 create index on public.item_unlocks (module, item_id);
+create index on public.item_unlocks (owner_id);
 alter table public.item_unlocks enable row level security;
 grant select on public.item_unlocks to authenticated;
 create policy "People see what they have unlocked" on public.item_unlocks for select to authenticated
@@ -50,9 +53,9 @@ begin
     unlocked.tx_id := public.charge(
       'unlock:' || unlocked.id, p_fee_nc, p_max_fee_nc, 'contact_unlock', p_table, p_item_id, p_name, p_payee => p_payee
     );
-    insert into public.item_unlocks (id, module, kind, item_id, user_id, fee_nc, tx_id, expires_at)
+    insert into public.item_unlocks (id, module, kind, item_id, owner_id, user_id, fee_nc, tx_id, expires_at)
     values (
-      unlocked.id, p_module, p_kind, p_item_id, auth.uid(), p_fee_nc, unlocked.tx_id,
+      unlocked.id, p_module, p_kind, p_item_id, p_owner_id, auth.uid(), p_fee_nc, unlocked.tx_id,
       coalesce(now() + p_lasts, 'infinity')
     )
     returning * into unlocked;

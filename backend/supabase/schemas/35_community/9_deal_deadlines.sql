@@ -1,9 +1,14 @@
--- How long a deal waits for somebody who doesn't come, and what the clock does then, so that every deal ends. The clock
--- never says that money or a thing has changed hands. A dispute stops it, and can still be filed afterwards. The days are
--- settings, 'deal_days_' and the step; 0 lets it wait without an end.
+-- How long a deal waits for somebody who doesn't come, and what the clock does then, so that every deal ends. A dispute stops
+-- it, and can still be filed afterwards. The days are settings, 'deal_days_' and the step; 0 lets it wait without an end.
+--
+-- What changes hands is settled by whoever receives it: the owner has the thing back, the renter the deposit, the buyer the
+-- goods, the seller the price, the employer the work, the worker the wage. So a deal ends with the word of the one to whom
+-- money is still owed. That nobody has said something doesn't mean that it hasn't happened: silence is the yes of the one who
+-- was asked, and never says what the other side has received.
 create table public.deal_deadlines (
   step text primary key,
-  outcome text not null check (outcome in ('cancel', 'return', 'complete')),
+  -- 'free' gives the days to others and leaves the deal open.
+  outcome text not null check (outcome in ('cancel', 'free', 'return', 'complete')),
   -- What both sides are told a day before.
   notice text not null,
   notice_hi text not null
@@ -17,21 +22,17 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
       'Without an answer the request ends tomorrow', 'जवाब न मिला तो अनुरोध कल खत्म हो जाएगा'
     ),
     (
-      'rental_pickup', 2, 'the pickup, from the first day on', 'cancel',
-      'Not picked up yet: the rental ends tomorrow', 'चीज़ अभी नहीं ली गई: बुकिंग कल रद्द हो जाएगी'
-    ),
-    (
-      'rental_pickup_paid', 7, 'the pickup, from the first day on, once the owner has a deposit', 'cancel',
-      'Enter the pickup code, or the rental is cancelled tomorrow', 'पिकअप कोड डालें, नहीं तो बुकिंग कल रद्द हो जाएगी'
+      'rental_pickup', 2, 'the pickup, from the first day on, where the owner has no deposit', 'free',
+      'Picked up? Enter the code, or others can ask for it from tomorrow', 'चीज़ ले ली? कोड डालें, नहीं तो कल से दूसरे भी माँग सकेंगे'
     ),
     (
       'rental_refund', 7, 'the renter to say that the deposit is back', 'cancel',
-      'The rental ends tomorrow. No deposit back? Report it', 'बुकिंग कल खत्म हो जाएगी। डिपॉज़िट वापस नहीं मिला? शिकायत करें'
+      'The rental ends tomorrow. No deposit back? Write it in the chat', 'बुकिंग कल खत्म हो जाएगी। डिपॉज़िट वापस नहीं मिला? चैट में लिखें'
     ),
     ('rental_last_day', 1, 'the renter to bring it back', 'return', 'It is due back today', 'सामान आज लौटाना है'),
     (
       'rental_return', 7, 'both to say that the return is done', 'complete',
-      'The rental closes tomorrow. Is something wrong? Report it', 'बुकिंग कल बंद हो जाएगी। कुछ गड़बड़ है? शिकायत करें'
+      'The rental closes tomorrow. Is anything still owed? Write it in the chat', 'बुकिंग कल बंद हो जाएगी। कुछ लौटाना या चुकाना बाकी है? चैट में लिखें'
     ),
     (
       'rental_second_mark', 7, 'the other side to say that the rental is complete', 'complete',
@@ -83,9 +84,14 @@ language sql stable set search_path = ''
 return (
   select outcome from public.deal_deadlines
   where step = (p_wait).step and (p_wait).ends_at <= now() and (
-    outcome = 'return' or p_reminded_of = (p_wait).ends_at and p_reminded_at <= now() - interval '1 day' + interval '1 hour'
+    outcome in ('free', 'return') or p_reminded_of = (p_wait).ends_at and p_reminded_at <= now() - interval '1 day' + interval '1 hour'
   )
 );
+
+-- Money and things can still be on their way when a deal ends. For a week its two people go on writing, and what the clock has
+-- ended is taken up again by the first who says that it took place. (No search path, so that lists can inline it.)
+create function public.deal_is_past(p_ended_at timestamptz) returns boolean language sql stable
+return p_ended_at <= now() - interval '7 days';
 
 -- Whether both have yet to be told that a deadline is near, or already past.
 create function public.deal_needs_reminder(p_wait public.deal_wait, p_reminded_of timestamptz) returns boolean

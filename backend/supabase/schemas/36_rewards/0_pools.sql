@@ -8,7 +8,7 @@ create table public.city_pools (
   -- What earlier sharings and withdrawals left over.
   returned_paise bigint not null default 0 check (returned_paise >= 0),
   pool_paise bigint not null generated always as (recurring_paise + returned_paise) stored,
-  -- When it was noted who shares in it, once the month was over.
+  -- When it was noted who lived there, once the month was over.
   closed_at timestamptz,
   distributed_at timestamptz,
   is_distributed boolean not null generated always as (distributed_at is not null) stored,
@@ -24,7 +24,8 @@ alter table public.city_pools enable row level security;
 grant select on public.city_pools to anon, authenticated;
 create policy "Everybody sees what a city shares" on public.city_pools for select using (true);
 
--- Who got what. Points are noted when a month is over, amounts once the rupees are there; they are paid in batches.
+-- Who lived in a city with a checked identity when a month ended: only they share in it. Points and amount are worked out on
+-- payday, from `contribution_points` as they stand then, and paid in batches.
 create table public.pool_shares (
   id uuid primary key default gen_random_uuid(),
   city_id text not null,
@@ -33,8 +34,7 @@ create table public.pool_shares (
   user_id uuid references public.profiles on delete set null,
   -- Who moves house is still paid by one city a month.
   unique (user_id, month_key),
-  -- Below 0 where a penalty took more than the month had earned.
-  points bigint not null,
+  points bigint check (points > 0),
   amount_paise bigint check (amount_paise >= 0),
   paid_at timestamptz
 );
@@ -117,14 +117,3 @@ begin
 end $$;
 create trigger count_for_open_month before insert on public.contribution_points
   for each row execute function public.count_for_open_month();
-
--- A month can wait for its rupees after it was noted who shares in it. What is taken or given back meanwhile reaches those
--- shares too.
-create function public.change_noted_share() returns trigger language plpgsql set search_path = '' as $$
-begin
-  update public.pool_shares set points = points + new.points
-  where user_id = new.user_id and city_id = new.city_id and month_key = new.month_key and amount_paise is null;
-  return null;
-end $$;
-create trigger change_noted_share after insert on public.contribution_points
-  for each row when (new.points <> 0) execute function public.change_noted_share();

@@ -4,7 +4,8 @@
 create function public.may_share_in(p_person public.profiles, p_city_id text) returns boolean language sql immutable
 return coalesce(p_person.home_city_id = p_city_id, false) and public.actor_refusal(p_person, 2, null, true) is null;
 
--- Who would be paid if the month were shared now: once it is over, those who were eligible when it ended.
+-- Who would be paid if the month were shared now, with the points as they stand: once it is over, of those who lived there
+-- when it ended.
 create function public.pool_contributors(p_city_id text, p_month_key text) returns table (user_id uuid, points bigint)
 language sql stable set search_path = ''
 begin atomic
@@ -13,17 +14,19 @@ begin atomic
     select user_id, sum(points) as points from public.contribution_points
     where city_id = p_city_id and month_key = p_month_key group by user_id
   ) as earned
-  -- The offset has the contributors looked up one by one: a join would read everybody's profile.
-  where earned.points > 0 and exists (
-      select from public.profiles as person where id = earned.user_id and public.may_share_in(person, p_city_id) offset 0
+  -- By this city once the month is over, and by none before: another could have shared it early.
+  left join public.pool_shares as noted on noted.user_id = earned.user_id and noted.month_key = p_month_key
+  where earned.points > 0
+    and noted.city_id is not distinct from (
+      select p_city_id where (public.city_pool(p_city_id, p_month_key)).closed_at is not null
     )
-    and not exists (select from public.pool_shares where user_id = earned.user_id and month_key = p_month_key)
-    and (public.city_pool(p_city_id, p_month_key)).closed_at is null
-  union all
-  select user_id, points from public.pool_shares
-  where city_id = p_city_id and month_key = p_month_key and amount_paise is null and points > 0 and (
-    user_id is null or not exists (select from public.profiles where id = pool_shares.user_id and is_banned)
-  );
+    -- The offset has the contributors looked up one by one: a join would read everybody's profile.
+    and exists (
+      select from public.profiles as person
+      where id = earned.user_id and case when noted.id is null
+        then public.may_share_in(person, p_city_id) else public.actor_refusal(person) is null end
+      offset 0
+    );
 end;
 
 create function public.share_of(p_pool_paise bigint, p_points numeric, p_all_points numeric) returns bigint
@@ -69,61 +72,49 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('pay_pool_shares', '10 minutes');
 
--- Notes who shares in a month that is over. Where nobody does, it is shared with nobody, and the next month gets the pool.
+-- Notes who lived in a city when a month ended. A ban counts on payday: it can be lifted until then.
 create function public.close_month(p_city_id text, p_month_key text) returns void language plpgsql set search_path = '' as $$
-declare
-  pool constant public.city_pools := public.open_pool(p_city_id, p_month_key);
 begin
-  if pool.closed_at is not null or pool.is_distributed then return; end if;
-  insert into public.pool_shares (city_id, month_key, user_id, points)
-  select p_city_id, p_month_key, user_id, points from public.pool_contributors(p_city_id, p_month_key);
-  if not found then perform public.return_to_pool(p_city_id, p_month_key, pool.pool_paise); end if;
-  update public.city_pools
-  set closed_at = now(), distributed_at = case when not exists (
-    select from public.pool_shares where city_id = p_city_id and month_key = p_month_key
-  ) then now() end
-  where city_id = p_city_id and month_key = p_month_key;
+  perform public.open_pool(p_city_id, p_month_key);
+  insert into public.pool_shares (city_id, month_key, user_id)
+  select p_city_id, p_month_key, id from public.profiles
+  where home_city_id = p_city_id and verification_level >= 2 and id in (
+    select user_id from public.contribution_points where city_id = p_city_id and month_key = p_month_key
+  )
+  on conflict do nothing; -- another city has paid them for this month
+  update public.city_pools set closed_at = now() where city_id = p_city_id and month_key = p_month_key;
 end $$;
 
--- Fixes everybody's share, once, and pays the first batch.
+-- Fixes everybody's share, once, and pays the first batch. A month that is over and in which nobody shares goes to the next.
 create function public.share_pool(p_city_id text, p_month_key text) returns public.city_pools
 language plpgsql set search_path = '' as $$
 declare
   pool public.city_pools := public.open_pool(p_city_id, p_month_key);
+  sharing record;
 begin
   -- All cities are paid from one wallet, so two of them must not count on the same rupees.
   perform pg_advisory_xact_lock(hashtext('share_pool'));
+  select count(*) as people, sum(points) as points into sharing from public.pool_contributors(p_city_id, p_month_key);
   if pool.is_distributed then
     perform public.refuse('already_distributed', 'This month has been paid out already.', 409);
-  elsif not public.is_funded(pool.pool_paise) then
+  elsif sharing.people > 0 and not public.is_funded(pool.pool_paise) then
     perform public.refuse('pool_not_funded', 'The pool is empty, or the rupee wallet does not cover it.');
-  end if;
-
-  insert into public.pool_shares (city_id, month_key, user_id, points)
-  select p_city_id, p_month_key, user_id, points from public.pool_contributors(p_city_id, p_month_key)
-  on conflict do nothing; -- noted when the month ended
-  -- Whoever was banned since, or has lost their points, leaves the month to the others.
-  delete from public.pool_shares as noted
-  where city_id = p_city_id and month_key = p_month_key and (
-    points <= 0 or exists (select from public.profiles where id = noted.user_id and is_banned)
-  );
-  with fixed as (
-    update public.pool_shares set amount_paise = public.share_of(
-      pool.pool_paise, points,
-      (select sum(points) from public.pool_shares where city_id = p_city_id and month_key = p_month_key)
-    )
-    where city_id = p_city_id and month_key = p_month_key
-    returning points, amount_paise
-  )
-  update public.city_pools
-  set distributed_at = now(), (paid_paise, users_paid, points_paid) = (
-    select sum(amount_paise), count(*) filter (where amount_paise > 0), sum(points) from fixed
-  )
-  where city_id = p_city_id and month_key = p_month_key and exists (select from fixed)
-  returning * into pool;
-  if not found then
+  elsif sharing.people = 0 and p_month_key >= public.india_month() then
     perform public.refuse('nobody_eligible', 'Nobody is eligible for a share of this month.');
   end if;
+
+  insert into public.pool_shares as noted (city_id, month_key, user_id, points, amount_paise)
+  select p_city_id, p_month_key, user_id, points, public.share_of(pool.pool_paise, points, sharing.points)
+  from public.pool_contributors(p_city_id, p_month_key)
+  on conflict (user_id, month_key) do update set points = excluded.points, amount_paise = excluded.amount_paise;
+  delete from public.pool_shares where city_id = p_city_id and month_key = p_month_key and amount_paise is null;
+  update public.city_pools
+  set distributed_at = now(), (paid_paise, users_paid, points_paid) = (
+    select coalesce(sum(amount_paise), 0), count(*) filter (where amount_paise > 0), coalesce(sum(points), 0)
+    from public.pool_shares where city_id = p_city_id and month_key = p_month_key
+  )
+  where city_id = p_city_id and month_key = p_month_key
+  returning * into pool;
 
   perform public.return_to_pool(p_city_id, p_month_key, pool.pool_paise - pool.paid_paise);
   perform public.audit(
@@ -172,7 +163,8 @@ begin
 
   select city_id, month_key into due from public.city_pools
   where distributed_at is null and month_key < public.india_month() and public.pool_payday(month_key) <= now()
-    and public.is_funded(pool_paise)
+    and pool_paise > 0
+    and (public.is_funded(pool_paise) or not exists (select from public.pool_contributors(city_id, month_key)))
   order by month_key, city_id limit 1;
   if not found then return 0; end if;
   begin
@@ -221,22 +213,26 @@ begin
   );
 end $$;
 
--- The amount counts for the running month too, until that is shared.
-create function public.admin_set_city_pool_inr(p_city_id text, p_rupees numeric) returns jsonb
+-- The amount counts for the running month too, until that is shared. With `p_month_key` it corrects that month alone.
+create function public.admin_set_city_pool_inr(p_city_id text, p_rupees numeric, p_month_key text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   first_open public.city_pools;
 begin
   perform public.require_admin();
-  perform public.require_pool(p_city_id, public.india_month());
+  perform public.require_pool(p_city_id, coalesce(p_month_key, public.india_month()));
   if (p_rupees between 0 and 100000000) is not true then
     perform public.refuse('invalid_amount', 'Enter an amount from 0 to 10 crore rupees.');
   end if;
-  first_open := public.open_next_pool(p_city_id, public.india_month());
+  first_open := case when p_month_key is null then public.open_next_pool(p_city_id, public.india_month())
+    else public.open_pool(p_city_id, p_month_key) end;
+  perform public.refuse(
+    case when first_open.is_distributed then 'already_distributed' end, 'This month has been paid out already.', 409
+  );
   update public.city_pools set recurring_paise = round(p_rupees * 100)
-  where city_id = p_city_id and month_key >= first_open.month_key;
+  where city_id = p_city_id and month_key between first_open.month_key and coalesce(p_month_key, '9999');
   perform public.audit(
-    'rewards', 'set_pool', p_city_id,
+    'rewards', 'set_pool', concat_ws(':', p_city_id, p_month_key),
     p_meta => jsonb_build_object('before', public.rupees(first_open.recurring_paise), 'after', p_rupees)
   );
   return jsonb_build_object('ok', true);

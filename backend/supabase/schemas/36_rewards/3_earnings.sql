@@ -11,14 +11,13 @@ declare
   share public.pool_shares;
   others numeric := pool.points_paid;
   people integer := 0;
+  is_among boolean := false;
 begin
-  select * into share from public.pool_shares where user_id = p_person.id and month_key = p_month_key;
-  if share.city_id = p_city_id then
+  select * into share from public.pool_shares
+  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id and amount_paise is not null;
+  if found then
     points := share.points;
-    share_paise := coalesce(share.amount_paise, public.share_of(
-      pool.pool_paise, share.points,
-      (select sum(greatest(0, noted.points)) from public.pool_shares as noted where city_id = p_city_id and month_key = p_month_key)
-    ));
+    share_paise := share.amount_paise;
     status := case when share.paid_at is null then 'processing' else 'available' end;
     return;
   end if;
@@ -26,18 +25,17 @@ begin
   select coalesce(sum(earned.points), 0) into points from public.contribution_points as earned
   where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
   if not pool.is_distributed then
-    select coalesce(sum(other.points), 0), count(*) into others, people
-    from public.pool_contributors(p_city_id, p_month_key) as other where user_id <> p_person.id;
+    select
+      coalesce(sum(sharer.points) filter (where user_id <> p_person.id), 0), count(*) filter (where user_id <> p_person.id),
+      coalesce(bool_or(user_id = p_person.id), false)
+    into others, people, is_among from public.pool_contributors(p_city_id, p_month_key) as sharer;
   end if;
   if pool.is_distributed or p_month_key < public.india_month() or people >= 4 or points <= 0 then
     share_paise := public.share_of(pool.pool_paise, points, others + points);
   end if;
   status := case
-    when pool.pool_paise = 0 then 'no_pool'
-    when pool.is_distributed or pool.closed_at is not null or share.id is not null or points <= 0
-      or not public.may_share_in(p_person, p_city_id) then 'ineligible'
-    when p_month_key >= public.india_month() then 'locked'
-    else 'processing'
+    when pool.pool_paise = 0 then 'no_pool' when not is_among then 'ineligible'
+    when p_month_key >= public.india_month() then 'locked' else 'processing'
   end;
 end $$;
 
@@ -144,7 +142,9 @@ end $$;
 create function public.get_my_cp_breakdown(p_max_months integer default 12, p_log_limit integer default 40)
 returns jsonb language sql stable set search_path = ''
 return (
-  with mine as (select * from public.contribution_points where user_id = auth.uid())
+  with mine as (
+    select id, module, action_type, points, month_key, created_at from public.contribution_points where user_id = auth.uid()
+  )
   select jsonb_build_object(
     'lifetime_cp', (select coalesce(sum(points), 0) from mine),
     'by_month', (

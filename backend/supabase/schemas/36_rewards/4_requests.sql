@@ -41,7 +41,11 @@ language sql stable set search_path = ''
 return case
   when p_request.is_open and exists (select from public.profiles where id = p_request.user_id and is_frozen)
     then array['account_on_hold'] else '{}'
-end || p_request.risk_flags;
+end || array(
+  -- Two who send the same money hear of it from nobody.
+  select coalesce(full_name, 'another admin') || ' approved it and sends it' from public.profiles
+  where p_request.status = 'approved' and id = p_request.decided_by and id <> auth.uid()
+) || p_request.risk_flags;
 
 -- `p_shown_percent` is the rate that the person has agreed to.
 create function public.inr_withdraw_create_request(
@@ -137,18 +141,29 @@ return (
   from public.inr_withdraw_requests as request where user_id = auth.uid()
 );
 
--- Ends an open request, whose row the caller has locked, and gives all of it back.
+-- Ends a request, whose row the caller has locked, and gives all of it back: what was moved for it goes back the way it came.
 create function public.refund_withdrawal(p_request public.inr_withdraw_requests, p_status text, p_reason text default null)
 returns void language plpgsql set search_path = '' as $$
 begin
   update public.inr_withdraw_requests
-  set status = p_status, reject_reason = p_reason, account_number = null, decided_at = now(), decided_by = auth.uid()
+  set status = p_status, reject_reason = p_reason, account_number = null, paid_at = null, decided_at = now(),
+    decided_by = auth.uid()
   where id = p_request.id;
+  if p_request.status = 'paid' and p_request.city_id is not null then
+    perform public.return_to_pool(p_request.city_id, public.india_month(), -p_request.pool_return_inr * 100);
+  end if;
+  perform public.lock_wallets(variadic array(
+    select unnest(array[from_wallet_id, to_wallet_id]) from public.wallet_transactions
+    where related_table = 'inr_withdraw_requests' and related_id = p_request.id::text
+  ));
   perform public.ledger_move(
-    'withdraw_refund:' || p_request.id, public.system_wallet('WITHDRAW_HOLD_MONEY'),
-    public.user_wallet(p_request.user_id, 'MONEY'), p_request.gross_inr * 100, 'withdraw_refund',
-    'inr_withdraw_requests', p_request.id::text
-  );
+    'undone:' || id, to_wallet_id, from_wallet_id, amount_paise,
+    case tx_type when 'withdraw_hold' then 'withdraw_refund' else tx_type || '_undone' end, related_table, related_id
+  )
+  from (
+    select * from public.wallet_transactions
+    where related_table = 'inr_withdraw_requests' and related_id = p_request.id::text order by created_at desc
+  ) as moved;
 end $$;
 
 create function public.inr_withdraw_user_cancel(p_request_id uuid) returns jsonb

@@ -157,7 +157,7 @@ begin
   );
 end $$;
 
--- 'reject' also ends an approved request whose money the bank has sent back.
+-- 'reject' also ends a request whose money the bank has sent back, before or after it was marked as paid.
 create function public.admin_inr_withdraw_decide(
   p_request_id uuid, p_action text, p_note text default null, p_seen_stage text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
@@ -176,7 +176,8 @@ begin
     when new_status is null then 'invalid_action'
     when request.is_open and new_status <> 'rejected' and request.earliest_payout_at > now() then 'hold_active'
     when new_status = 'paid' and request.status <> 'approved' then 'withdrawal_not_approved'
-    when new_status = 'approved' and request.status <> 'pending' or not request.is_open then 'withdrawal_not_pending'
+    when new_status = 'approved' and request.status <> 'pending' or request.status in ('rejected', 'cancelled')
+      then 'withdrawal_not_pending'
   end);
 
   if new_status = 'approved' then
@@ -195,9 +196,9 @@ begin
   else
     perform public.refund_withdrawal(request, 'rejected', note);
     words := array[
-      case request.status when 'approved' then 'Payment failed' else 'Withdrawal not approved' end,
+      case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
       format('₹%s is back in your earnings.', request.gross_inr),
-      case request.status when 'approved' then 'भुगतान नहीं हो पाया' else 'निकासी मंज़ूर नहीं हुई' end,
+      case request.status when 'pending' then 'निकासी मंज़ूर नहीं हुई' else 'भुगतान नहीं हो पाया' end,
       format('₹%s आपकी कमाई में लौट आए हैं।', request.gross_inr)
     ];
   end if;

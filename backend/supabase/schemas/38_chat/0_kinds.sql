@@ -1,10 +1,10 @@
--- A chat is a thread of one kind: between friends, about an offer, a rental or a hire. Every chat_ procedure serves all
+-- A chat is a thread of one kind: between friends, about a listing, an offer, a rental or a hire. Every chat_ procedure serves all
 -- kinds, and knows of each only what `register_chat_kind` (3_registration.sql) has entered here.
 create table public.chat_kinds (
   kind text primary key check (kind ~ '^[a-z]+$'),
   -- A view with the columns of `chat_thread`.
   threads regclass not null,
-  messages regclass not null unique,
+  messages regclass not null,
   thread_column name not null,
   text_column name not null,
   media_column name not null,
@@ -73,26 +73,6 @@ begin
   ) using auth.uid(), p_thread_id;
 end $$;
 
--- Whether a person takes part in a thread: has begun it, agreed to something there or written in it. Who hasn't is only
--- written to, and must be left in peace by whatever a stranger sends.
-create function public.has_taken_part(p_kind text, p_thread_id uuid, p_person_id uuid) returns boolean
-language plpgsql stable set search_path = '' as $$
-declare
-  registered constant public.chat_kinds := public.chat_kind(p_kind);
-  has_taken_part boolean;
-begin
-  execute format(
-    $query$
-      select case $2 when person_a then a_has_joined when person_b then b_has_joined end or exists (
-        select from %2$s where %3$I = $1 and sender_id = $2 and message_type = any ($3)
-      )
-      from %1$s where id = $1
-    $query$,
-    registered.threads, registered.messages, registered.thread_column
-  ) into has_taken_part using p_thread_id, p_person_id, public.chat_typed_types();
-  return coalesce(has_taken_part, false);
-end $$;
-
 -- When somebody last wrote in a thread: a deal's clock counts the days of silence from there. Without a person, either.
 create function public.chat_last_word(p_kind text, p_thread_id uuid, p_person_id uuid default null) returns timestamptz
 language plpgsql stable set search_path = '' as $$
@@ -106,6 +86,26 @@ begin
   ) into spoken_at using p_thread_id, p_person_id, public.chat_typed_types();
   return spoken_at;
 end $$;
+
+-- Whether a person has begun a thread, or agreed to something there.
+create function public.has_joined(p_kind text, p_thread_id uuid, p_person_id uuid) returns boolean
+language plpgsql stable set search_path = '' as $$
+declare
+  has_joined boolean;
+begin
+  execute format(
+    'select case $2 when person_a then a_has_joined when person_b then b_has_joined end from %s where id = $1',
+    (public.chat_kind(p_kind)).threads
+  ) into has_joined using p_thread_id, p_person_id;
+  return coalesce(has_joined, false);
+end $$;
+
+-- Whether they take part: have joined or written in it. Who hasn't is only written to, and must be left in peace by whatever a
+-- stranger sends.
+create function public.has_taken_part(p_kind text, p_thread_id uuid, p_person_id uuid) returns boolean
+language sql stable set search_path = ''
+return public.has_joined(p_kind, p_thread_id, p_person_id)
+  or public.chat_last_word(p_kind, p_thread_id, p_person_id) is not null;
 
 -- For policies, which ask once a query. Runs with the owner's rights, as nobody reads the kinds' views.
 create function public.chat_readable_threads(p_kind text) returns uuid[]

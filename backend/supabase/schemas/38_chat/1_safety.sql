@@ -17,21 +17,27 @@ return exists (select from public.chat_blocks where blocker_id = p_blocker and b
 create function public.blocked_between(p_one uuid, p_other uuid) returns boolean language sql stable set search_path = ''
 return public.has_blocked(p_one, p_other) or public.has_blocked(p_other, p_one);
 
--- Who has blocked the caller, for views of many rows: what these people have posted shows no contact, whatever was paid.
-create view public.blockers as
-select blocker_id as person_id from public.chat_blocks where blocked_id = (select auth.uid())
+-- Between whom and the caller there is a block, of either kind, and whether it is theirs.
+create view public.my_blocks as
+select blocker_id as person_id, true as is_theirs from public.chat_blocks where blocked_id = (select auth.uid())
+union all select blocked_id, false from public.chat_blocks where blocker_id = (select auth.uid())
 union all
-select blocked_by from public.friendships
-where status = 'blocked' and (select auth.uid()) in (requester_id, addressee_id) and blocked_by <> (select auth.uid());
+select case requester_id when (select auth.uid()) then addressee_id else requester_id end, blocked_by <> (select auth.uid())
+from public.friendships where status = 'blocked' and (select auth.uid()) in (requester_id, addressee_id);
 
--- Whom the caller has blocked, and who has blocked the caller.
 create function public.blocked_people() returns uuid[] language sql stable set search_path = ''
-return array(
-  select case requester_id when auth.uid() then addressee_id else requester_id end
-  from public.friendships where status = 'blocked' and auth.uid() in (requester_id, addressee_id)
-  union all select blocked_id from public.chat_blocks where blocker_id = auth.uid()
-  union all select blocker_id from public.chat_blocks where blocked_id = auth.uid()
-);
+return array(select person_id from public.my_blocks);
+
+-- Whose words the caller doesn't read. Policies of comments ask it once for all rows.
+create view public.unmet_people as
+select person_id from public.my_blocks union all select id from public.profiles where is_banned or is_deleted;
+grant select on public.unmet_people to anon, authenticated;
+
+-- What the caller has bought that is open now: nothing of who has blocked them since. Modules ask here, not `item_unlocks`.
+create view public.my_unlocks as
+select module, kind, item_id, expires_at from public.item_unlocks
+where user_id = (select auth.uid()) and is_active and expires_at > now()
+  and (owner_id in (select person_id from public.my_blocks where is_theirs)) is not true;
 
 -- Whether the caller may write to somebody outside of a chat: ask, comment, apply, offer or buy a contact. Not where one
 -- has blocked the other, nor to who is banned or gone. Null is nobody, such as whoever left a place that others have
@@ -105,8 +111,9 @@ create table public.chat_reports (
   reporter_id uuid references public.profiles on delete set null,
   reported_id uuid references public.profiles on delete set null,
   city_id text references public.cities,
-  -- Whether the reported person had written anything there by then: who only wrote to them has nothing to complain about.
-  had_written boolean not null default true,
+  -- Whether the reported person had written to somebody who hadn't asked for it, or the two had agreed on something: whoever
+  -- answers those who write to them can't be made a suspect by it.
+  was_approached boolean not null default true,
   reason_code text not null check (reason_code ~ '^[a-z_]{1,40}$'),
   reason_text text check (length(reason_text) <= 1000),
   status text not null default 'open' check (status in ('open', 'reviewing', 'escalated', 'resolved', 'dismissed')),
@@ -143,25 +150,27 @@ begin
   perform public.chat_require_in_thread(p_module, p_thread_id, p_message_id);
   perform public.refuse(case when coalesce(p_reason_code, '') !~ '^[a-z_]{1,40}$' then 'invalid_reason' end);
   insert into public.chat_reports (
-    module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, had_written, reason_code, reason_text
+    module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, was_approached, reason_code, reason_text
   ) values (
     p_module, p_thread_id, p_message_id, (public.chat_find_message(p_module, p_message_id)).body, me.id, seat.partner_id,
-    me.home_city_id, public.chat_last_word(p_module, p_thread_id, seat.partner_id) is not null, p_reason_code, nullif(left(trim(p_reason_text), 1000), '')
+    me.home_city_id,
+    public.chat_last_word(p_module, p_thread_id, seat.partner_id) is not null
+      and (seat.is_agreed or not public.has_joined(p_module, p_thread_id, me.id)),
+    p_reason_code, nullif(left(trim(p_reason_text), 1000), '')
   )
   on conflict (reporter_id, module, thread_id, reason_code, message_id) where status = 'open' and reporter_id is not null
-  do update set reason_text = coalesce(excluded.reason_text, chat_reports.reason_text), created_at = now();
+  do update set reason_text = coalesce(excluded.reason_text, chat_reports.reason_text);
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- By settled people to whom the reported person has written: three accounts of today must not slow a worker who never
--- answered them. It lapses by time, or a report that nobody decides would slow somebody for ever.
+-- It lapses by time, or a report that nobody decides would slow somebody for ever.
 create function public.chat_under_review(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return (
   select count(distinct reporter_id) >= public.app_config_number('chat_review_reporters', 3)
   from public.chat_reports
   where reported_id = p_user_id and status in ('open', 'reviewing', 'escalated')
-    and had_written and public.is_settled(reporter_id)
+    and was_approached and public.word_counts(reporter_id)
     and created_at > now() - public.app_config_number('chat_review_days', 7) * interval '1 day'
 );
 

@@ -137,7 +137,7 @@ return left(
 );
 
 -- Stores a message of the caller's and answers its row. It is the whole body of each kind's own send procedure. A phone
--- that lost the answer sends the same `p_message_id` again, and gets the message that is there.
+-- that lost the answer sends the same `p_message_id` again, or the same write key, and gets the message that is there.
 create function public.chat_send(
   p_kind text, p_thread_id uuid, p_type text, p_text text, p_media_url text default null, p_metadata jsonb default null,
   p_message_id uuid default null
@@ -150,12 +150,14 @@ declare
   metadata jsonb := case jsonb_typeof(p_metadata) when 'object' then p_metadata else '{}' end;
   seat constant public.chat_seat := public.chat_gate(p_kind, p_thread_id, words);
   reply_to constant uuid := substring(metadata ->> 'reply_to_id' from '^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$')::uuid;
+  message_id constant uuid := coalesce(p_message_id, md5(auth.uid() || public.write_key())::uuid, gen_random_uuid());
   stored jsonb;
 begin
+  perform pg_advisory_xact_lock(hashtextextended('chat sender ' || auth.uid(), 0)); -- a repeat waits for the first
   execute format(
     'select to_jsonb(stored) from %s as stored where id = $1 and sender_id = $2 and %I = $3',
     registered.messages, registered.thread_column
-  ) into stored using p_message_id, auth.uid(), p_thread_id;
+  ) into stored using message_id, auth.uid(), p_thread_id;
   if stored is not null then return stored; end if;
 
   perform public.refuse(case
@@ -186,7 +188,7 @@ begin
     registered.messages, registered.thread_column, registered.text_column, registered.media_column, registered.meta_column
   ) into stored using
     p_thread_id, auth.uid(), message_type, words, media_url,
-    jsonb_set(metadata, '{encrypted}', 'false', create_if_missing => false), reply_to, coalesce(p_message_id, gen_random_uuid());
+    jsonb_set(metadata, '{encrypted}', 'false', create_if_missing => false), reply_to, message_id;
   perform public.chat_tell(p_kind, seat, (stored ->> 'id')::uuid, public.chat_quote(words, metadata));
   return stored;
 end $$;

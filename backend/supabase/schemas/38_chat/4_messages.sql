@@ -162,7 +162,8 @@ declare
       ),
       ' union all '
     )
-    from public.chat_kinds where kind = coalesce(p_module, kind)
+    -- What is asked before an offer has its own list, not the inbox.
+    from public.chat_kinds where kind = coalesce(p_module, nullif(kind, 'enquiry'))
   );
 begin
   if length(sought) >= 2 and of_each_kind is not null then

@@ -38,7 +38,7 @@ begin
     last_read_at = case when p_mark_read then clock_timestamp() else last_read_at end
   where user_id = auth.uid() and module = p_module and thread_id = p_thread_id;
   if p_mark_read then
-    perform public.chat_clear_notification(p_thread_id);
+    perform public.chat_mark_read(p_module, p_thread_id);
   end if;
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);

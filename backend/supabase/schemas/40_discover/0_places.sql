@@ -124,6 +124,7 @@ create extension if not exists pg_trgm schema extensions;
 create index on public.places using gin (place_name extensions.gin_trgm_ops);
 alter table public.places enable row level security;
 select public.keeps_files('public.places', 'photos', 'video_urls', 'category_data', 'contact_data');
+select public.keeps_words('public.places', 'pioneer_id', null, 'place_name', 'short_description', 'long_description');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id on public.places
   for each row execute function public.follow_item('discover');
 create trigger note_take_down after update of status on public.places
@@ -244,11 +245,7 @@ cross join lateral (
   select
     unlock_fee_nc = 0 or is_mine or (select public.is_admin())
     or by_staff and place.status in ('pending', 'in_review')
-    or exists (
-      select from public.item_unlocks
-      where user_id = (select auth.uid()) and module = 'discover' and item_id = place.id and is_active
-        and expires_at > now()
-    ) as sees_contacts
+    or exists (select from public.my_unlocks where module = 'discover' and item_id = place.id) as sees_contacts
   offset 0
 ) as access
 cross join lateral (
@@ -265,10 +262,8 @@ cross join lateral (
 where place.status in ('live', 'pending', 'in_review') and not place.is_pulled or place.pioneer_id = (select auth.uid())
   or (select public.is_admin()) or place.city_id = (select public.moderated_city())
   -- Who has paid for it sees it for as long as that lasts.
-  or place.status = 'unlisted' and not place.is_pulled and exists (
-    select from public.item_unlocks
-    where user_id = (select auth.uid()) and module = 'discover' and item_id = place.id and is_active and expires_at > now()
-  );
+  or place.status = 'unlisted' and not place.is_pulled
+    and exists (select from public.my_unlocks where module = 'discover' and item_id = place.id);
 grant select on public.discover_places to anon, authenticated;
 
 -- Doctors of a hospital or clinic, with what a consultation costs in rupees. They are contacts like the others.

@@ -25,7 +25,10 @@ begin
     reject_reason = case when not p_approved then left(p_reason, 2000) end
   where id = p_place_id
   returning * into place;
-  perform public.review_settle('discover', place.id, place.city_id, p_approved);
+  perform public.review_settle(
+    'discover', place.id, place.city_id, p_approved, p_decided_by => p_decided_by,
+    p_finder_id => case place.poster_type when 'general' then place.pioneer_id end
+  );
   perform public.replace_item('discover', place.replaces_id, place.id) where p_approved;
   if p_decided_by is not null then
     perform public.audit(
@@ -34,15 +37,7 @@ begin
     );
   end if;
 
-  if place.poster_type = 'general' then
-    perform public.undo_points(place.pioneer_id, place.id, 'discover_pioneer_rejected') where p_approved;
-    perform public.award_points(
-      place.pioneer_id, 'discover', place.id, place.city_id,
-      case when p_approved then 'discover_pioneer_approved' else 'discover_pioneer_rejected' end,
-      case when not p_approved then -10
-        when p_decided_by is null and public.same_voters('discover', place.id) <> '{}' then 0 else 50 end
-    );
-  elsif place.poster_type = 'owner' and p_approved and place.subscription_end is null then
+  if place.poster_type = 'owner' and p_approved and place.subscription_end is null then
     begin
       perform public.charge_place_month(
         place.id, least(place.subscription_fee_nc, public.place_owner_fee(place.category_id, place.city_id))
@@ -128,7 +123,11 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('expire_place_reviews', '15 minutes');
 
--- Enough waiting reports take a place off the list and flag it for an admin; nobody is penalised before that decision.
+-- Whether a place is on the list, or off it only for now, by its owner or by reports: it can be reported, corrected and decided.
+create function public.is_standing(p_place public.places) returns boolean language sql immutable set search_path = ''
+return p_place.status in ('live', 'unlisted') or p_place.is_auto_removed;
+
+-- Enough people who accuse it take a place off the list until staff decide; nobody is penalised before that.
 -- Runs with the owner's rights, as nobody else files reports.
 create function public.discover_report_place(p_place_id uuid, p_reason text, p_details text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
@@ -137,7 +136,7 @@ declare
   filed jsonb;
 begin
   select * into place from public.places
-  where id = p_place_id and status in ('live', 'pending', 'in_review') for no key update;
+  where id = p_place_id and status in ('live', 'unlisted', 'pending', 'in_review') for no key update;
   perform public.refuse(case when not found then 'place_not_found' end);
   filed := public.report_item('discover', place.id, place.pioneer_id, place.city_id, p_reason, p_details);
   if place.status = 'live'
@@ -146,6 +145,7 @@ begin
     update public.places
     set status = 'removed', is_auto_removed = true, is_flagged = true, ended_at = now(), updated_at = now()
     where id = place.id;
+    perform public.use_up_words('discover', place.id);
     perform public.notify_of_place(
       place.pioneer_id, place, 'discover_place_flagged',
       ' is under review after reports', 'Nobody finds it until it has been checked. You will hear what comes of it.',
@@ -164,23 +164,23 @@ begin
   end if;
 end $$;
 
--- Takes a live place off the list, for the procedures of staff; says whether it was still there. No procedure of an
+-- Takes a place down, for the procedures of staff; says whether it was still there. No procedure of an
 -- owner brings it back, and no month is charged for it any more. Its waiting reports are upheld: the poster loses
--- reputation, and each reporter gains some. One that has closed for good was right when it was posted, and costs its poster
--- nothing: it has if all reports say so, or `p_has_closed`.
+-- reputation, and each reporter gains some. One that has closed for good or stands there twice was posted in good faith, and
+-- costs its poster nothing: it has if all reports say so, or `p_has_closed`.
 create function public.take_down_place(p_place_id uuid, p_reason text default null, p_has_closed boolean default null)
 returns boolean language plpgsql set search_path = '' as $$
 declare
   place public.places;
   reporters uuid[];
   has_closed constant boolean := coalesce(p_has_closed, (
-    select bool_and(reason = 'closed') from public.item_reports
+    select bool_and(reason in ('closed', 'duplicate')) from public.item_reports
     where module = 'discover' and kind = 'item' and item_id = p_place_id and status = 'pending'
   ), false);
 begin
   select * into place from public.places where id = p_place_id for update;
   perform public.require_moderator(place.city_id);
-  if (place.status = 'live' or place.is_auto_removed) is not true then return false; end if;
+  if public.is_standing(place) is not true then return false; end if;
 
   update public.places set
     status = 'removed', reject_reason = left(p_reason, 2000), subscription_cancelled = true,
@@ -205,8 +205,8 @@ begin
     ' को सूची से हटा दिया गया', coalesce(p_reason, said.hi)
   )
   from (values (
-    case when has_closed then 'It has closed for good. You lose nothing by it.' end,
-    case when has_closed then 'यह हमेशा के लिए बंद हो गई है। इससे आपका कोई नुकसान नहीं।' end
+    case when has_closed then 'It has closed, or was there already. You lose nothing by it.' end,
+    case when has_closed then 'यह बंद हो गई है या पहले से सूची में थी। इससे आपका कोई नुकसान नहीं।' end
   )) as said (en, hi);
   return true;
 end $$;

@@ -49,7 +49,7 @@ begin
   );
   perform public.refuse(case
     when place.id is null then 'place_not_found'
-    when place.status <> 'live' then 'place_not_live'
+    when not public.is_standing(place) then 'place_not_live'
     when coalesce(length(trim(p_correction_note)), 0) < 10 then 'note_too_short'
     when p_updated_fields = '{}' and cardinality(photos || videos) = 0 then 'nothing_to_change'
     when p_place_id = any (waiting) then 'already_pending'
@@ -159,12 +159,13 @@ begin
     decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000)
   where id = correction.id;
   perform public.log_moderator_decision('fixes', correction.id::text, p_resolution, correction.city_id);
-  perform public.audit(
-    'discover', p_resolution || '_correction', correction.id::text, correction.corrector_id, p_note,
-    jsonb_build_object('place_id', correction.place_id)
-  );
 
   select * into place from public.places where id = correction.place_id for update;
+  perform public.audit(
+    'discover', p_resolution || '_correction', correction.id::text, correction.corrector_id, p_note,
+    jsonb_build_object('place_id', place.id, 'before', case when approved
+      then public.overwritten(to_jsonb(place), to_jsonb(public.corrected_place(place, correction))) end)
+  );
   if not approved then
     perform public.notify_of_place(
       correction.corrector_id, place, 'discover_correction_rejected',
@@ -190,7 +191,7 @@ begin
   -- Points are for what people now see, once for a place and person.
   return jsonb_build_object('ok', true, 'cp_awarded', case when place is distinct from before then public.award_points(
     correction.corrector_id, 'discover', place.id, place.city_id, 'enricher_approved',
-    least(greatest(p_cp_award, 0), 5), 'correction'
+    least(greatest(p_cp_award, 0), 5), null, 'correction'
   ) else 0 end);
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm); -- who has no right to be here gets an error
 end $$;

@@ -118,6 +118,7 @@ create index on public.city_events (city_id, neighborhood_id, category_id, last_
 create index on public.city_events (city_id, event_date, id) where status in ('pending', 'in_review') and not is_pulled;
 alter table public.city_events enable row level security;
 select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_qr_image', 'owner_evidence_photos');
+select public.keeps_words('public.city_events', 'pioneer_id', null, 'title', 'description');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id
 on public.city_events for each row execute function public.follow_item('events');
 create trigger note_take_down after update of status on public.city_events
@@ -209,10 +210,7 @@ cross join lateral (
     coalesce(
       event.pioneer_id = (select auth.uid()) or (select public.is_admin()) or event.city_id = (select public.moderated_city()),
       false
-    ) or exists (
-      select from public.item_unlocks
-      where user_id = (select auth.uid()) and module = 'events' and item_id = event.id and is_active
-    ) as has_access
+    ) or exists (select from public.my_unlocks where module = 'events' and item_id = event.id) as has_access
   offset 0 -- or it would be worked out anew for every column
 ) as reader
 left join lateral (select event.* where has_access) as sold on true

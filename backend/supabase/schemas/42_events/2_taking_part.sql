@@ -160,8 +160,7 @@ begin
   where id = new.event_id;
   return null;
 end $$;
-create trigger take_public_words before insert on public.event_comments
-  for each row execute function public.take_public_words('event_comments', 50, 'body');
+select public.keeps_words('public.event_comments', 'author_id', 50, 'body');
 create trigger count_event_comment after insert or update of status on public.event_comments
   for each row execute function public.count_event_comment();
 
@@ -200,7 +199,6 @@ begin
       where id = p_parent_id and event_id = p_event_id and parent_id is null and status = 'active'
     ) then 'event_comment_not_found'
   end);
-  perform public.refuse_unreachable(pioneer_id, p_in_public => true) from public.city_events where id = p_event_id;
   perform public.refuse_unreachable(author_id, p_in_public => true) from public.event_comments where id = p_parent_id;
   insert into public.event_comments (event_id, author_id, parent_id, body)
   values (p_event_id, person.id, p_parent_id, words) on conflict (author_id, write_key) do nothing returning id into comment_id;
@@ -242,10 +240,9 @@ create function public.event_get_unlock_fee(p_event_id uuid) returns integer
 language sql stable security definer set search_path = ''
 return (select public.event_unlock_fee(category_id, city_id) from public.events where id = p_event_id);
 
-create function public.event_check_unlock(p_event_id uuid) returns jsonb language sql stable set search_path = ''
-return jsonb_build_object('unlocked', exists (
-  select from public.item_unlocks where user_id = auth.uid() and module = 'events' and item_id = p_event_id and is_active
-));
+create function public.event_check_unlock(p_event_id uuid) returns jsonb
+language sql stable security definer set search_path = ''
+return jsonb_build_object('unlocked', exists (select from public.my_unlocks where module = 'events' and item_id = p_event_id));
 
 -- `p_max_fee_nc` is the price that the caller has agreed to. A free contact is unlocked too, so that the level is asked.
 create function public.event_unlock_contact(p_event_id uuid, p_max_fee_nc integer default null) returns jsonb

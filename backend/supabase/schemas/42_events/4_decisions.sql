@@ -53,19 +53,11 @@ begin
     rejection_reason = case when not p_approved then left(p_reason, 2000) end
   where id = p_event_id
   returning * into event;
-  perform public.review_settle('events', event.id, event.city_id, p_approved);
+  perform public.review_settle(
+    'events', event.id, event.city_id, p_approved, p_decided_by => p_decided_by,
+    p_finder_id => case event.poster_type when 'scout' then event.pioneer_id end
+  );
   perform public.replace_item('events', event.replaces_id, event.id) where p_approved;
-  perform public.award_points(reviewer_id, 'events', event.id, event.city_id, 'review_fast_bonus', 3)
-  from public.item_reviews
-  where module = 'events' and kind = 'item' and item_id = event.id and was_correct
-    and created_at <= event.created_at + interval '1 hour';
-  if event.poster_type = 'scout' then
-    perform public.undo_points(event.pioneer_id, event.id, 'pioneer_rejected') where p_approved;
-    perform public.award_points(
-      event.pioneer_id, 'events', event.id, event.city_id,
-      case when p_approved then 'pioneer_approved' else 'pioneer_rejected' end, case when p_approved then 50 else -10 end
-    );
-  end if;
 
   if p_approved then
     perform public.notify_of_event(
@@ -105,7 +97,7 @@ begin
       where module = 'events' and kind = 'item' and item_id = event.id and vote = 'reject'
     ));
     -- A moderator has settled what the city disagreed on.
-    perform public.award_points(auth.uid(), 'events', event.id, event.city_id, 'mod_tiebreak', 10)
+    perform public.award_points(auth.uid(), 'events', event.id, event.city_id, 'mod_tiebreak', 10, null)
     where public.is_moderator(event.city_id)
       and least((cast_vote ->> 'approve_score')::numeric, (cast_vote ->> 'reject_score')::numeric) > 0;
   end if;

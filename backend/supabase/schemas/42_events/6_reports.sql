@@ -46,7 +46,9 @@ begin
     where module = 'events' and kind = 'item' and item_id = p_event.id and vote = 'approve' and reporters <> '{}'
     order by 1
   ) as change (person, cause, reputation);
-  perform public.award_points(reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8)
+  perform public.award_points(
+    reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8, public.stood_together('events', p_event.id, false)
+  )
   from unnest(reporters) as reporter;
   perform public.revoke_points('events', p_event.id);
   perform public.audit('events', 'remove', p_event.id::text, p_event.pioneer_id, p_reason);

@@ -27,6 +27,7 @@ create index on public.event_corrections (enricher_id);
 create index on public.event_corrections (decided_by);
 alter table public.event_corrections enable row level security;
 select public.keeps_files('public.event_corrections', 'photos', 'video_url');
+select public.keeps_words('public.event_corrections', 'enricher_id', 20, 'note', 'venue_name', 'description');
 create trigger follow_item after delete on public.event_corrections
   for each row execute function public.follow_item('events', 'correction');
 
@@ -89,7 +90,6 @@ begin
     ) >= 3 then 'event_corrections_waiting'
   end);
   perform public.refuse_unreachable(event.pioneer_id, p_in_public => true); -- the event's page shows the note at once
-  perform public.limit_day('corrections', 20);
   if event.pioneer_id = person.id and jsonb_typeof(p_updated_info -> 'contacts') = 'object' then
     select coalesce(jsonb_object_agg(key, value), '{}') into contacts
     from jsonb_each(to_jsonb(public.cleaned_event(p_updated_info -> 'contacts')))
@@ -167,17 +167,17 @@ begin
   perform public.review_settle('events', p_correction.id, event.city_id, p_approved, 'correction');
   -- Once for an event and person, however many corrections it takes.
   perform public.award_points(
-    reviewer_id, 'events', event.id, event.city_id, 'review_enrichment_correct', 3, 'correction'
+    reviewer_id, 'events', event.id, event.city_id, 'review_enrichment_correct', 3, null, 'correction'
   )
   from public.item_reviews
   where module = 'events' and kind = 'correction' and item_id = p_correction.id and was_correct and (is_better or not p_approved);
   perform public.audit(
     'events', case when p_approved then 'merge_correction' else 'reject_correction' end, p_correction.id::text,
-    p_correction.enricher_id, p_note
+    p_correction.enricher_id, p_note, jsonb_build_object('event_id', event.id, 'before', public.overwritten(to_jsonb(before), to_jsonb(event)))
   );
   if p_approved then
     perform public.award_points(
-      p_correction.enricher_id, 'events', event.id, event.city_id, 'enricher_approved', 20, 'correction'
+      p_correction.enricher_id, 'events', event.id, event.city_id, 'enricher_approved', 20, null, 'correction'
     ) where is_better and p_correction.enricher_id is distinct from event.pioneer_id;
     perform public.notify_of_event(
       array[p_correction.enricher_id], event, 'event_correction_accepted',

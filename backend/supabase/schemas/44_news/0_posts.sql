@@ -57,6 +57,7 @@ create index on public.city_news_posts (city_id, is_pinned desc, feed_score desc
 create index on public.city_news_posts (author_id, created_at);
 create index on public.city_news_posts (expires_at) where status = 'active';
 select public.keeps_files('public.city_news_posts', 'images', 'video', 'thumbnail_url', 'video_thumbnail_url');
+select public.keeps_words('public.city_news_posts', 'author_id', null, 'title', 'description');
 create trigger follow_item after delete on public.city_news_posts
   for each row execute function public.follow_item('news');
 create trigger note_take_down after update of status on public.city_news_posts
@@ -143,7 +144,7 @@ begin atomic
   select public.notify(
     p_user_id, 'city_news', p_type, p_title, p_post.title, p_title_hi, p_post.title,
     jsonb_build_object('deep_link', '/news/' || p_post.id, 'post_id', p_post.id), 'news:' || p_post.id,
-    p_awaited => p_type not in ('news_comment', 'news_reply')
+    p_awaited => true
   )
   where p_user_id is distinct from auth.uid() and p_user_id is not null;
 end;

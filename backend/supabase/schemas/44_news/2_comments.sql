@@ -41,8 +41,7 @@ begin
   end if;
   return null;
 end $$;
-create trigger take_public_words before insert on public.city_news_comments
-  for each row execute function public.take_public_words('news_comments', 50, 'body');
+select public.keeps_words('public.city_news_comments', 'author_id', 50, 'body');
 create trigger count_comment after insert or update of status on public.city_news_comments
   for each row execute function public.count_news_comment();
 
@@ -143,14 +142,10 @@ begin
       select count(*) from public.city_news_comments where author_id = person.id and created_at >= public.india_day_start()
     ) >= public.config_get_num('citynews_daily_comment_limit', 50) then 'RATE_LIMIT'
   end);
-  perform public.refuse_unreachable(post.author_id, p_in_public => true);
   perform public.refuse_unreachable(parent.author_id, p_in_public => true);
   insert into public.city_news_comments (post_id, author_id, parent_id, body)
   values (post.id, person.id, parent.id, trim(p_body)) returning id into new_id;
-  perform public.notify_of_news(parent.author_id, post, 'news_reply', 'Somebody replied to your comment', 'आपके कमेंट पर जवाब आया');
-  if post.author_id is distinct from parent.author_id then
-    perform public.notify_of_news(post.author_id, post, 'news_comment', 'A new comment on your news', 'आपकी खबर पर नया कमेंट');
-  end if;
+  perform public.tell_of_comment(post.author_id, array[parent.author_id], 'city_news', post.title, '/news/' || post.id);
   return jsonb_build_object('ok', true, 'comment_id', new_id);
 exception when sqlstate 'PT000' then return public.news_refusal(sqlerrm);
 end $$;

@@ -61,6 +61,7 @@ create index on public.rental_items (category);
 create index on public.rental_items (subcategory);
 create index on public.rental_items (neighborhood_id);
 select public.keeps_files('public.rental_items', 'photos');
+select public.keeps_words('public.rental_items', 'owner_id', null, 'title', 'description_text');
 create trigger follow_item after insert or update or delete on public.rental_items
   for each row execute function public.follow_item('rentals');
 -- The public pin lies 200 to 500 metres from the true one: as far, and to the same side, as that of another listing of the
@@ -144,7 +145,7 @@ create table public.rental_requests (
   deposit_promised_at timestamptz,
   deposit_received_at timestamptz,
   picked_up_at timestamptz,
-  -- When the owner counted the thing as free again by hand, while the rental still ran.
+  -- When the thing was free again while the rental still ran: it is back, the owner has counted it so, or nobody came for it.
   freed_at timestamptz,
   return_initiated_at timestamptz,
   cash_rent_confirmed_by_renter timestamptz,
@@ -156,6 +157,8 @@ create table public.rental_requests (
   cancel_reason text,
   -- What the cancellation tiers gave back. It is only named: the app holds no rent.
   cancel_refund_pct integer,
+  -- Since when the owner is to give the deposit back, however the rental ends. Nothing ends before.
+  deposit_due_at timestamptz,
   deposit_returned_at timestamptz,
   closed_at timestamptz,
   ratings_closed_at timestamptz,

@@ -5,7 +5,7 @@ select
   item.status, item.is_active, item.active_until, item.created_at, item.listing_kind, item.condition,
   item.address_fuzzy_lat, item.address_fuzzy_lng,
   coalesce(
-    item.is_active and item.taken_down_at is null and not item.is_pulled and not (owner.is_banned or owner.is_deleted)
+    item.is_active and item.taken_down_at is null and not item.is_pulled and item.owner_id is not null
       and category.is_active and item_type.is_active is not false
       and (item.active_until is null or item.active_until >= (select public.india_day())),
     false
@@ -80,16 +80,7 @@ create policy "People comment on live listings in their own name" on public.rent
     and exists (select from public.v_rental_items_card as card where card.id = rental_id)
   );
 
--- Runs with the owner's rights, to know whose listing it is.
-create function public.rental_take_comment() returns trigger language plpgsql security definer set search_path = '' as $$
-begin
-  perform public.refuse_unreachable((select owner_id from public.rental_items where id = new.rental_id));
-  return new;
-end $$;
-create trigger take_public_words before insert on public.rental_comments
-  for each row execute function public.take_public_words('rental_comments', 50, 'text');
-create trigger rental_take_comment before insert on public.rental_comments
-  for each row execute function public.rental_take_comment();
+select public.keeps_words('public.rental_comments', 'user_id', 50, 'text');
 
 -- Comments here have no replies: what the owner writes answers everybody who has written since the owner's last words.
 create function public.rental_tell_of_comment() returns trigger language plpgsql security definer set search_path = '' as $$
@@ -152,14 +143,8 @@ create view public.rental_saves with (security_invoker) as
 select item_id as id, item_id as rental_id, user_id, created_at from public.item_saves where module = 'rentals';
 grant select on public.rental_saves to anon, authenticated;
 
--- Until when the caller has unlocked a listing; null if not, or if its owner has blocked them since.
 create function public.rental_unlocked_until(p_item_id uuid) returns timestamptz language sql stable set search_path = ''
-return (
-  select max(expires_at) from public.rental_contact_unlocks
-  where item_id = p_item_id and user_id = auth.uid() and expires_at > now() and not exists (
-    select from public.rental_items where id = p_item_id and owner_id in (select person_id from public.blockers)
-  )
-);
+return (select max(expires_at) from public.my_unlocks where module = 'rentals' and item_id = p_item_id);
 
 -- A listing that is not live is still there for its owner, its renters and staff, and until their unlock ends for whoever has
 -- paid for its contact, unless it was taken down. (In plpgsql, which plans it once and not
@@ -185,6 +170,18 @@ return nullif(concat_ws(
   p_item.terms_text
 ), '');
 
+-- From which day on somebody can have a listing that is promised to others, whether or not they have come for it. Null where it
+-- can be had while an unlock lasts: a room for a month, all else on some day.
+create function public.rental_promised_until(p_item_id uuid, p_pricing_unit text) returns date
+language plpgsql stable set search_path = '' as $$
+begin
+  return (
+    select max(blocked_date) + 1 from public.rental_availability
+    where rental_item_id = p_item_id and unit_id is null
+    having count(*) filter (where blocked_date < public.india_day() + 30) >= case p_pricing_unit when 'month' then 1 else 30 end
+  );
+end $$;
+
 -- The one place that decides what of a listing the caller may know. Runs with the owner's rights, as do all below.
 create function public.rentals_item_detail(p_item_id uuid) returns jsonb
 language sql stable security definer set search_path = ''
@@ -209,7 +206,13 @@ return (
     'lat', case when is_own then item.lat end, 'lng', case when is_own then item.lng end,
     'comment_count', (select count(*) from public.rental_comments where rental_id = item.id),
     'waiting_count', waiting.people, 'is_waiting', waiting.is_among_them
-  )
+  ) || case
+    when listing.is_available_now and not is_own and public.rental_promised_until(item.id, item.pricing_unit) is not null then
+      jsonb_build_object(
+        'is_available_now', false, 'expected_free_on', public.rental_promised_until(item.id, item.pricing_unit)
+      )
+    else '{}'
+  end
   from public.rental_listings as listing
   join public.rental_items as item on item.id = listing.id
   cross join public.rental_unlocked_until(p_item_id) as unlocked_until

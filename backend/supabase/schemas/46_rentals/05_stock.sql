@@ -26,7 +26,7 @@ join public.rental_requests as request
     and is_booked and freed_at is null
 cross join lateral (
   select case
-    when status = 'active' and flow_bucket = 'long_term' and first_completed_at is null
+    when status in ('active', 'handoff_unverified') and flow_bucket = 'long_term' and first_completed_at is null
       then greatest(end_date, (select public.india_day()) + 730)
     else end_date
   end as held_until

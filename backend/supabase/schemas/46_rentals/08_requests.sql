@@ -259,8 +259,7 @@ begin
       perform public.refuse('rental_agreement_first', 'Agreement not accepted yet.', 409);
     end if;
     perform public.refuse('rental_listing_gone', 'The listing was removed: don''t hand over a deposit.', 409)
-    from public.rental_items as item join public.profiles as owner on owner.id = owner_id
-    where item.id = request.item_id and (taken_down_at is not null or is_pulled or is_banned);
+    from public.rental_items where id = request.item_id and (taken_down_at is not null or is_pulled);
     update public.rental_requests set deposit_promised_at = now() where id = request.id;
     perform public.rental_answer_cards(request.id, 'approve');
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "owner_reminder"}');
@@ -400,10 +399,11 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- By the hours from now to the midnight, in India, at which a booking begins. Null where no tier holds.
+-- By the hours from now to the midnight, in India, at which a booking begins. Null where no tier holds. An owner who calls it
+-- off keeps nothing.
 create function public.rental_refund_pct(p_request public.rental_requests) returns integer language sql stable set search_path = ''
 return (
-  select refund_pct from public.rental_cancellation_policy as tier
+  select case auth.uid() when p_request.owner_id then 100 else refund_pct end from public.rental_cancellation_policy as tier
   join public.rental_items as item on tier.category in (item.category, '*') and tier.subcategory in (item.subcategory, '*')
   where item.id = p_request.item_id and tier.is_active and p_request.is_booked and p_request.start_date is not null
     and numrange(hours_before_pickup_min, hours_before_pickup_max)
@@ -414,6 +414,7 @@ return (
 create function public.rental_cancel(p_request public.rental_requests, p_reason text) returns void
 language sql set search_path = ''
 begin atomic
+  update public.rental_requests set cancel_reason = p_reason where id = p_request.id;
   select public.rental_close(p_request.id, 'cancelled');
   select public.rental_card(p_request, 'cancel', p_reason, jsonb_build_object('refund_pct', cancel_refund_pct))
   from public.rental_requests where id = p_request.id;
@@ -421,33 +422,44 @@ begin atomic
     p_request, 'rental_request_rejected',
     case p_reason
       when 'No answer in time' then 'No answer in time' when 'Not agreed in time' then 'The request has run out'
+      when 'Nobody said that it was picked up' then 'Closed: nobody said that it was picked up'
       else 'The rental was cancelled'
     end,
     case p_reason
       when 'No answer in time' then 'समय पर जवाब नहीं मिला' when 'Not agreed in time' then 'अनुरोध का समय खत्म हुआ'
+      when 'Nobody said that it was picked up' then 'बुकिंग बंद: किसी ने नहीं बताया कि चीज़ ली गई'
       else 'बुकिंग रद्द हो गई'
     end
   );
 end;
 
--- Once the owner holds a deposit, the status stays until it has been returned and the renter has said so.
+-- However a rental ends: while the owner has a deposit it stays open, and both are asked for that, until the renter has said
+-- that it is back. Answers whether it waits.
+create function public.rental_awaits_deposit(p_request public.rental_requests) returns boolean
+language plpgsql set search_path = '' as $$
+begin
+  if p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then return false; end if;
+  if p_request.deposit_due_at is null then
+    update public.rental_requests set deposit_due_at = now() where id = p_request.id;
+    perform public.rental_card(
+      p_request, 'deposit_prompt', 'The end waits for the deposit''s return.',
+      jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', p_request.deposit_amount_paise), p_request.owner_id
+    );
+    perform public.rental_tell(
+      p_request, 'rental_completion_pending', 'It ends once the deposit is back', 'डिपॉज़िट लौटने पर बुकिंग खत्म होगी'
+    );
+  end if;
+  return true;
+end $$;
+
+-- The thing is free for others at once, whatever is still to be returned.
 create function public.rental_call_off(p_request public.rental_requests, p_reason text, p_refund_pct integer default null)
 returns void language plpgsql set search_path = '' as $$
 begin
   update public.rental_requests
-  set cancel_requested_at = now(), cancel_reason = p_reason, cancel_refund_pct = p_refund_pct where id = p_request.id;
-
-  if p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then
-    perform public.rental_cancel(p_request, p_reason);
-  else
-    perform public.rental_card(
-      p_request, 'deposit_prompt', 'The cancellation waits for the deposit''s return.',
-      jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', p_request.deposit_amount_paise), p_request.owner_id
-    );
-    perform public.rental_tell(
-      p_request, 'rental_request_rejected', 'Cancelling: the deposit has to be returned', 'बुकिंग रद्द हो रही है: डिपॉज़िट लौटाना बाकी है'
-    );
-  end if;
+  set cancel_requested_at = now(), cancel_reason = p_reason, cancel_refund_pct = p_refund_pct, freed_at = coalesce(freed_at, now())
+  where id = p_request.id;
+  if not public.rental_awaits_deposit(p_request) then perform public.rental_cancel(p_request, p_reason); end if;
 end $$;
 
 create function public.rentals_request_cancel(p_request_id uuid, p_reason text default null) returns jsonb
@@ -472,7 +484,7 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => true);
 begin
   if request.deposit_returned_at is null then
-    if request.cancel_requested_at is null or request.is_closed then
+    if request.deposit_due_at is null or request.is_closed then
       perform public.refuse('rental_nothing_pending', 'There is no pending cash return.', 409);
     end if;
     update public.rental_requests set deposit_returned_at = now() where id = request.id;
@@ -493,13 +505,14 @@ language plpgsql security definer set search_path = '' as $$
 declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
-  if request.cancel_requested_at is null or request.deposit_received_at is null or request.deposit_amount_paise = 0 then
+  if request.deposit_due_at is null then
     perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
   elsif not request.is_closed then
-    update public.rental_requests set deposit_returned_at = coalesce(deposit_returned_at, now()) where id = request.id;
+    update public.rental_requests set deposit_returned_at = coalesce(deposit_returned_at, now()), renter_completed = true
+    where id = request.id;
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_pending"}');
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_acknowledge_pending"}');
-    perform public.rental_cancel(request, request.cancel_reason);
+    perform public.rental_finish(request);
   end if;
   return public.rental_step_reply(request.id);
 end $$;

@@ -59,12 +59,13 @@ returns void language plpgsql set search_path = '' as $$
 begin
   if (p_typed_at < p_request.cancel_requested_at and p_request.deposit_returned_at is null) is not true then
     perform public.refuse('rental_cancel_pending', 'Pickup handoff not available: the rental is being cancelled.', 409);
-  elsif p_request.is_closed then
+  elsif p_request.freed_at is not null then
     perform from public.rental_items where id = p_request.item_id for no key update;
     perform public.rental_require_days(p_request.item_id, p_request.unit_id, p_request.start_date, p_request.end_date);
     perform public.refuse('rental_dates_taken', 'These dates are already booked.', 409)
     from public.rental_requests
-    where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null;
+    where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null
+      and id <> p_request.id;
   end if;
 end $$;
 
@@ -86,6 +87,47 @@ begin
     );
   end if;
   return public.refusal_as_error(p_sqlstate, p_message);
+end $$;
+
+create function public.rental_start(p_request public.rental_requests, p_has_code boolean default true)
+returns public.rental_requests language plpgsql set search_path = '' as $$
+declare
+  started public.rental_requests;
+begin
+  update public.rental_requests
+  set
+    status = 'active', picked_up_at = now(), freed_at = null, deposit_due_at = null, closed_at = null,
+    cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null
+  where id = p_request.id returning * into started;
+  perform public.rental_occupy(started, 1);
+  perform public.rental_answer_cards(started.id, 'deposit_paid');
+  perform public.rental_card(
+    started, 'handoff_verified', 'The rental is active', jsonb_build_object('has_code', p_has_code)
+  );
+  if p_has_code then
+    perform public.rental_tell(started, 'rental_active', 'Your rental has started', 'आपकी बुकिंग शुरू हो गई');
+  end if;
+  return started;
+end $$;
+
+-- Whoever brings a thing back, or says that a rental is over, says that it was picked up, too: a forgotten code stops nobody.
+-- Also for a week after the clock has closed what nobody had spoken of.
+create function public.rental_begun(p_request public.rental_requests) returns public.rental_requests
+language plpgsql set search_path = '' as $$
+begin
+  if p_request.picked_up_at is null and p_request.cancel_requested_at is null and (
+    p_request.status = 'handoff_unverified' or p_request.status = 'deposit_paid' and p_request.start_date <= public.india_day()
+    or p_request.cancel_reason = 'Nobody said that it was picked up' and not public.deal_is_past(p_request.closed_at)
+      and not exists (
+        select from public.rental_requests
+        where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null
+      )
+  ) then
+    return public.rental_start(p_request, false);
+  elsif p_request.status in ('declined', 'cancelled') then
+    perform public.rental_require_status(p_request);
+  end if;
+  return p_request;
 end $$;
 
 -- The pickup code starts the rental. The return code is recorded and completes nothing.
@@ -129,11 +171,7 @@ begin
   where request_id = request.id and stage = p_stage;
 
   if p_stage = 'pickup' then
-    update public.rental_requests
-    set
-      status = 'active', picked_up_at = now(), cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
-      closed_at = null
-    where id = request.id;
+    perform public.rental_start(request);
     if is_called_off then
       update public.rental_messages set requires_action_from = null
       where request_id = request.id and requires_action_from is not null and action_taken_at is null;
@@ -146,10 +184,6 @@ begin
         p_awaited => true
       );
     end if;
-    perform public.rental_occupy(request, 1);
-    perform public.rental_answer_cards(request.id, 'deposit_paid');
-    perform public.rental_card(request, 'handoff_verified', 'Pickup verified — rental is active');
-    perform public.rental_tell(request, 'rental_active', 'Your rental has started', 'आपकी बुकिंग शुरू हो गई');
   else
     perform public.rental_answer_cards(request.id, 'return_initiated');
     perform public.rental_card(request, 'system', 'Return code verified', '{"kind": "return_verified"}');
@@ -199,7 +233,7 @@ return public.rentals_confirm_cash_rent(p_request_id);
 create function public.rentals_request_initiate_return(p_request_id uuid, p_return_note text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
+  request constant public.rental_requests := public.rental_begun(public.rental_step(p_request_id, 'renter', true));
 begin
   if request.return_initiated_at is null then
     perform public.rental_require_status(request, '{active}');
@@ -214,50 +248,63 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- Where the clock or a decision of the staff ends it (`p_cause`), nobody is said to have marked it, and the card says so.
--- What was never returned stays out of the stock.
-create function public.rental_complete(p_request public.rental_requests, p_cause text default null) returns void
-language sql set search_path = ''
-begin atomic
-  update public.rental_requests
-  set renter_completed = renter_completed or p_cause is null, owner_completed = owner_completed or p_cause is null
-  where id = p_request.id;
-  select public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
-  select public.rental_close(p_request.id, 'completed');
-  select public.rental_occupy(p_request, -1) where p_cause is distinct from 'not_returned';
-  select public.rental_card(p_request, 'complete', 'Rental complete', jsonb_build_object('cause', p_cause));
-  select public.rental_tell(
+-- Closes a rental as what it was. Where the clock or a decision of the staff ends it (`p_cause`), the card says so.
+create function public.rental_finish(p_request public.rental_requests, p_cause text default null) returns void
+language plpgsql set search_path = '' as $$
+begin
+  if p_request.picked_up_at is null then
+    perform public.rental_cancel(p_request, coalesce(p_request.cancel_reason, 'Nobody said that it was picked up'));
+    return;
+  end if;
+  perform public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
+  perform public.rental_close(p_request.id, 'completed');
+  perform public.rental_card(p_request, 'complete', 'Rental complete', jsonb_build_object('cause', p_cause));
+  perform public.rental_tell(
     p_request, 'rental_completed',
     case when p_cause is null then 'Rental complete: please rate it' else 'The rental is closed: please rate it' end,
     case when p_cause is null then 'बुकिंग पूरी हुई: रेटिंग दें' else 'बुकिंग बंद हुई: रेटिंग दें' end
   );
-end;
+end $$;
 
--- One side's mark. The second completes the rental.
+-- The thing is back, or the stay is over: others can have it at once. What is left is the deposit.
+create function public.rental_complete(
+  p_request public.rental_requests, p_cause text default null, p_is_settled boolean default false
+) returns void language plpgsql set search_path = '' as $$
+begin
+  if p_request.picked_up_at is not null then perform public.rental_occupy(p_request, -1); end if;
+  update public.rental_requests set freed_at = coalesce(freed_at, now()) where id = p_request.id;
+  if p_is_settled or not public.rental_awaits_deposit(p_request) then perform public.rental_finish(p_request, p_cause); end if;
+end $$;
+
+-- One side's mark: the second completes the rental. A thing is back when its owner says so.
 create function public.rentals_request_complete(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id);
+  asked constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  request public.rental_requests := public.rental_begun(asked);
   is_owner constant boolean := request.owner_id is not distinct from auth.uid();
-  has_marked constant boolean := case when is_owner then request.owner_completed else request.renter_completed end;
-  other_has_marked constant boolean := case when is_owner then request.renter_completed else request.owner_completed end;
+  is_thing constant boolean := request.flow_bucket = 'short_term';
 begin
-  if not has_marked then
+  if not (case when is_owner then request.owner_completed else request.renter_completed end) then
     perform public.rental_require_status(
-      request, (case request.flow_bucket when 'short_term' then '{return_initiated}' else '{active,return_initiated}' end)::text[]
+      request, (case when is_thing and asked.picked_up_at is not null then '{return_initiated}' else '{active,return_initiated}' end)::text[]
     );
-    if other_has_marked then
+    update public.rental_requests
+    set
+      owner_completed = owner_completed or is_owner, renter_completed = renter_completed or not is_owner,
+      first_completed_at = coalesce(first_completed_at, now())
+    where id = request.id returning * into request;
+    if request.owner_completed and (request.renter_completed or is_thing and request.deposit_amount_paise > 0) then
       perform public.rental_complete(request);
     else
-      update public.rental_requests
-      set owner_completed = is_owner, renter_completed = not is_owner, first_completed_at = now() where id = request.id;
       perform public.rental_tell(
         request, 'rental_completion_pending', 'Please mark the rental as completed', 'चीज़ लौट गई? “पूरा हुआ” दबाएँ'
       );
     end if;
   end if;
+  select * into request from public.rental_requests where id = request.id;
   return public.rental_step_reply(request.id) || jsonb_build_object(
-    'both_done', other_has_marked, 'deposit_released', false, 'deposit_mode', request.deposit_mode,
+    'both_done', request.status = 'completed', 'deposit_released', false, 'deposit_mode', request.deposit_mode,
     'deposit_amount_nc', round(request.deposit_amount_paise / 100.0) -- whole rupees, despite its name
   );
 end $$;

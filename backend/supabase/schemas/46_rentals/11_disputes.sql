@@ -150,17 +150,23 @@ declare
     is_right and p_dispute.filer_role = 'owner' and p_dispute.reason in ('item_not_returned', 'item_lost');
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
+  if is_lost and request.freed_at in (request.deposit_due_at, request.closed_at) and not request.owner_completed then
+    -- The clock had ended it, and offered the thing again.
+    request.freed_at := null;
+    perform public.rental_occupy(request, 1) where request.picked_up_at is not null;
+  end if;
   if request.is_closed then
-    -- The clock had closed it, and offered the thing again.
-    perform public.rental_occupy(request, 1) where is_lost and request.picked_up_at is not null and not request.owner_completed;
+    return;
   elsif exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
-  elsif request.cancel_requested_at is not null then
-    perform public.rental_cancel(request, request.cancel_reason);
+  elsif is_lost then
+    -- Also where nobody typed the code: it went out all the same.
+    if request.picked_up_at is null then request := public.rental_start(request, false); end if;
+    perform public.rental_finish(request, 'not_returned');
+  elsif request.deposit_due_at is not null then
+    perform public.rental_finish(request, 'decided');
   elsif is_right and request.picked_up_at is null then
     perform public.rental_cancel(request, 'Ended by the decision');
-  elsif is_lost then
-    perform public.rental_complete(request, 'not_returned');
   elsif is_right then
     update public.rental_requests
     set

@@ -1,7 +1,8 @@
 -- What happens to a rental when nobody acts. Each job skips the rows that somebody is acting on at that moment.
 
--- What a request waits for. One that was called off waits for its deposit without an end, and a dispute for its decision;
--- after that, the days count anew. They also do when the side that is waited for writes in the chat, either where it is both.
+-- What a request waits for; a dispute waits for its decision. The days count anew after that, and when the side that is waited
+-- for writes in the chat, either where it is both. The deposit for what was never picked up is waited for without an end; that
+-- for a thing that was brought back went back with it, unless the renter says no.
 create function public.rental_wait(p_request public.rental_requests) returns public.deal_wait
 language plpgsql stable set search_path = '' as $$
 declare
@@ -12,21 +13,24 @@ begin
       when p_request.is_closed
         or exists (select from public.rental_disputes where request_id = p_request.id and resolved_at is null) then null
       when p_request.status = 'pending' then 'rental_answer'
-      when p_request.deposit_returned_at is not null then 'rental_refund'
-      when p_request.cancel_requested_at is not null then null
+      when p_request.deposit_due_at is not null
+        then case when num_nonnulls(p_request.deposit_returned_at, p_request.picked_up_at) > 0 then 'rental_refund' end
       when p_request.first_completed_at is not null then 'rental_second_mark'
       when p_request.status = 'return_initiated' then 'rental_return'
       when p_request.status = 'active' then case p_request.flow_bucket
         when 'short_term' then 'rental_last_day' when 'one_off' then 'rental_return'
       end
-      when p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then 'rental_pickup'
-      else 'rental_pickup_paid'
+      -- Nobody has said that it was picked up, which doesn't mean that it wasn't: with a deposit, a stay runs on.
+      when p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0
+        then case when p_request.flow_bucket <> 'long_term' then 'rental_return' end
+      when p_request.freed_at is null then 'rental_pickup'
+      else 'rental_return'
     end as step
   ) as now_waits, lateral (
     select
       case step
         when 'rental_answer' then p_request.created_at
-        when 'rental_refund' then p_request.deposit_returned_at
+        when 'rental_refund' then greatest(p_request.deposit_due_at, p_request.deposit_returned_at)
         when 'rental_second_mark' then p_request.first_completed_at
         -- Who presses "Return" too early goes on renting until the last day.
         when 'rental_return'
@@ -59,32 +63,42 @@ begin
   where not is_closed and public.deal_outcome(public.rental_wait(due), due.reminded_of, due.reminded_at) = any (p_outcomes)
   limit 1 for no key update skip locked;
   case public.deal_outcome(public.rental_wait(request), request.reminded_of, request.reminded_at)
-    when 'complete' then perform public.rental_complete(request, 'timed_out');
+    when 'complete' then
+      -- Both were asked, and neither has said that anything is still owed. Whoever has spoken is asked for the deposit, too.
+      perform public.rental_complete(
+        request, 'timed_out', p_is_settled => request.picked_up_at is not null and request.first_completed_at is null
+      );
     when 'return' then
       update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
       perform public.rental_answer_cards(request.id, 'handoff_verified');
       perform public.rental_card(request, 'return_initiated', 'The return is overdue', '{"cause": "overdue"}', request.renter_id);
       perform public.rental_tell(request, 'rental_completion_pending', 'The return is overdue', 'लौटाने का दिन निकल गया');
     when 'cancel' then
-      if request.deposit_returned_at is not null then
-        perform public.rental_cancel(request, request.cancel_reason);
+      if request.deposit_due_at is not null then
+        perform public.rental_finish(request, 'timed_out');
       else
         -- The app says both in the reader's language.
-        perform public.rental_call_off(
-          request, case
-            when request.status <> 'pending' then 'Not picked up in time'
-            when public.chat_last_word('rental', request.id, request.owner_id) is null then 'No answer in time'
-            else 'Not agreed in time'
-          end
-        );
+        perform public.rental_cancel(request, case
+          when public.chat_last_word('rental', request.id, request.owner_id) is null then 'No answer in time'
+          else 'Not agreed in time'
+        end);
       end if;
+    when 'free' then
+      update public.rental_requests set freed_at = now() where id = request.id;
+      perform public.rental_card(
+        request, 'system', 'Nobody has said that it was picked up, so others can ask for these days', '{"kind": "days_free"}'
+      );
+      perform public.rental_tell(
+        request, 'rental_completion_pending', 'Others can ask for it now. Picked up? Enter the code',
+        'अब दूसरे भी इसे माँग सकते हैं। चीज़ ले ली? कोड डालें'
+      );
     else null; -- nothing is due, or somebody has acted since the query began
   end case;
   return num_nonnulls(request.id);
 end $$;
 
 create function public.rentals_auto_timeout_unactivated() returns integer language sql set search_path = ''
-return public.rental_end_wait('{cancel}');
+return public.rental_end_wait('{cancel,free}');
 
 create function public.rentals_auto_complete_stale() returns integer language sql set search_path = ''
 return public.rental_end_wait('{return,complete}');

@@ -64,6 +64,7 @@ create index on public.market_listings (neighborhood_id);
 create index on public.market_listings (decided_by);
 alter table public.market_listings enable row level security;
 select public.keeps_files('public.market_listings', 'images');
+select public.keeps_words('public.market_listings', 'seller_id', null, 'title', 'description');
 create trigger follow_item after insert or delete or update of status, moderation_status, is_pulled, city_id, category_id
 on public.market_listings for each row execute function public.follow_item('market');
 create trigger note_take_down after update of status on public.market_listings
@@ -135,6 +136,8 @@ create table public.marketplace_offers (
   seller_confirmed boolean not null default false,
   accepted_at timestamptz,
   first_confirmed_at timestamptz,
+  -- Until then either can say that it took place, where the clock has ended it because nobody had said so.
+  may_object_until timestamptz,
   -- The deadline of which both have been told, and when.
   reminded_of timestamptz,
   reminded_at timestamptz,
@@ -170,19 +173,34 @@ return (
   select quantity_total - quantity_sold - public.market_promised_units(id) from public.market_listings where id = p_listing_id
 );
 
--- A row belongs either to an offer's chat or, with `buyer_id`, to that buyer's enquiry about the listing.
+-- A buyer's talk with the seller before any offer, which an unlock opens.
+create table public.market_enquiries (
+  id uuid primary key default gen_random_uuid(),
+  listing_id uuid not null references public.market_listings on delete cascade,
+  buyer_id uuid not null references public.profiles on delete cascade,
+  unique (listing_id, buyer_id)
+);
+create index on public.market_enquiries (buyer_id);
+alter table public.market_enquiries enable row level security;
+
+-- Whose thread the caller means: a seller names the buyer, anybody else has only their own.
+create function public.market_enquiry(p_listing_id uuid, p_buyer_id uuid) returns uuid language sql stable set search_path = ''
+return (
+  select id from public.market_enquiries where listing_id = p_listing_id and buyer_id = coalesce(p_buyer_id, auth.uid())
+);
+
+-- A row belongs to an offer's chat or to an enquiry, whose `buyer_id` it then has.
 create table public.marketplace_messages (
   id uuid primary key default gen_random_uuid(),
   listing_id uuid not null references public.market_listings on delete cascade,
   offer_id uuid references public.marketplace_offers on delete cascade,
+  enquiry_id uuid references public.market_enquiries on delete cascade,
   buyer_id uuid references public.profiles on delete cascade,
-  check ((offer_id is null) <> (buyer_id is null)),
+  check (num_nulls(offer_id, enquiry_id) = 1),
   kind text not null default 'text' check (length(kind) <= 40),
   payload jsonb not null default '{}' check (length(payload::text) <= 10000),
   requires_action_from uuid references public.profiles on delete set null,
-  action_taken_at timestamptz,
-  -- Only an enquiry's messages have one: a step can write several cards, and an offer's messages bring their own ids.
-  write_key text
+  action_taken_at timestamptz
 );
 create index on public.marketplace_messages (listing_id, buyer_id);
 create index on public.marketplace_messages (buyer_id);
@@ -190,11 +208,13 @@ create index on public.marketplace_messages (requires_action_from);
 
 create function public.market_stamp_listing() returns trigger language plpgsql set search_path = '' as $$
 begin
-  new.listing_id := (select listing_id from public.marketplace_offers where id = new.offer_id);
+  select listing_id, null into new.listing_id, new.buyer_id from public.marketplace_offers where id = new.offer_id
+  union all
+  select listing_id, buyer_id from public.market_enquiries where id = new.enquiry_id;
   return new;
 end $$;
 create trigger market_stamp_listing before insert on public.marketplace_messages
-  for each row when (new.offer_id is not null) execute function public.market_stamp_listing();
+  for each row execute function public.market_stamp_listing();
 
 create function public.market_may_open_chats(p_seller_id uuid) returns boolean language sql stable set search_path = ''
 return exists (
@@ -206,7 +226,8 @@ create view public.market_threads with (security_invoker) as
 select
   id, buyer_id as person_a, seller_id as person_b, true as a_may_read,
   public.market_may_open_chats(seller_id) as b_may_read,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_closed,
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed') and (final_price_inr is null or public.deal_is_past(updated_at))
+    or num_nulls(buyer_id, seller_id) > 0 as is_closed,
   final_price_inr is not null as is_agreed,
   status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
   true as a_has_joined, final_price_inr is not null or last_counter_by is not null as b_has_joined,
@@ -221,4 +242,25 @@ select public.register_chat_kind(
   'meta', p_media_bucket => 'marketplace-photos', p_notification_type => 'marketplace_message',
   p_module => 'marketplace', p_deal_count => 'public.market_deal_count'
 );
-create unique index on public.marketplace_messages (sender_id, write_key);
+create index on public.marketplace_messages (enquiry_id, created_at desc);
+
+-- An enquiry needs no level of the seller, and may hold numbers, as the buyer has paid for those.
+create view public.market_enquiry_threads with (security_invoker) as
+select
+  enquiry.id, buyer_id as person_a, seller_id as person_b, true as a_may_read, true as b_may_read,
+  status in ('removed', 'admin_removed') or exists (
+    select from public.profiles where profiles.id in (buyer_id, seller_id) and (is_banned or is_deleted)
+  ) as is_closed,
+  true as is_agreed, false as is_deletable, true as a_has_joined, false as b_has_joined, title as topic, null as topic_hi
+from public.market_enquiries as enquiry join public.market_listings as listing on listing.id = listing_id;
+-- It shares the offers' table, which is registered already.
+insert into public.chat_kinds
+select
+  'enquiry', 'public.market_enquiry_threads', messages, 'enquiry_id', text_column, media_column, meta_column, media_bucket,
+  notification_type
+from public.chat_kinds where kind = 'marketplace';
+create policy "Buyer and seller read an enquiry" on public.marketplace_messages for select to authenticated
+  using (enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]));
+create policy "The receiver marks an enquiry as read" on public.marketplace_messages for update to authenticated
+  using (sender_id is distinct from (select auth.uid()) and enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]))
+  with check (is_read);

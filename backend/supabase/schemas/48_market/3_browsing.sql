@@ -1,7 +1,6 @@
 -- Listings as anybody may see them. It runs with the owner's rights, as the table itself is open to nobody. What has its
 -- price leaves the database for the seller, for admins, and for a buyer while an unlock or a deal runs. Filters and
--- orders find no more than the reader sees. Parties and savers still see what is no longer live. What a banned
--- seller has listed is not live: nobody should pay to reach somebody who can't answer.
+-- orders find no more than the reader sees. Parties and savers still see what is no longer live.
 create view public.marketplace_listings as
 select
   listing.id, listing.seller_id,
@@ -28,7 +27,7 @@ select
   ) end as fields,
 
   listing.quantity_total, listing.quantity_sold, listing.lifetime_stock_added, listing.batches_paid,
-  listing.status, is_live as is_active,
+  listing.status, listing.is_active,
   case when is_mine or by_admin then listing.moderation_status end as moderation_status,
   case when by_admin then listing.admin_notes end as admin_notes,
   case when by_admin then listing.report_count end as report_count,
@@ -38,9 +37,6 @@ from public.market_listings as listing
 -- Every price lies in one band. Without the limit the planner expects few rows, and sorts the city for one page.
 cross join lateral (select * from public.market_price_bands where prices @> listing.price_inr limit 1) as band
 left join public.profiles as seller on seller.id = listing.seller_id
-cross join lateral (
-  select listing.is_active and (seller.is_banned or seller.is_deleted) is not true as is_live
-) as state
 cross join lateral (
   select
     coalesce(listing.seller_id = (select auth.uid()), false) as is_mine,
@@ -56,30 +52,29 @@ cross join lateral (
     where buyer_id = (select auth.uid()) and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
   ) as has_deal
 ) as deal
--- What was paid, or an offer that waits, opens nothing of a seller who has blocked the reader since, and nothing that was
--- taken down: the number may be a swindler's.
+-- An offer that waits opens it like an unlock, and neither opens what was taken down: the number may be a swindler's.
 cross join lateral (
-  select is_mine or by_admin or has_deal or listing.id in (
-    select item_id from public.item_unlocks
-    where user_id = (select auth.uid()) and module = 'market' and is_active and expires_at > now()
+  select is_mine or by_admin or has_deal or listing.status <> 'admin_removed' and listing.id in (
+    select item_id from public.my_unlocks where module = 'market'
     union all
-    select listing_id from public.marketplace_offers where buyer_id = (select auth.uid()) and status = 'pending'
-  ) and listing.status <> 'admin_removed'
-    and (listing.seller_id in (select person_id from public.blockers)) is not true as is_unlocked
+    select listing_id from public.marketplace_offers
+    where buyer_id = (select auth.uid()) and status = 'pending'
+      and seller_id not in (select person_id from public.my_blocks where is_theirs)
+  ) as is_unlocked
 ) as paid
 cross join lateral (
   select is_mine or by_admin or has_deal
     or is_unlocked and level >= (select public.config_get_num('marketplace_min_level_contact', 1)) as sees_contact
 ) as access
 where is_mine or by_admin
-  or is_live and level >= (select public.config_get_num('marketplace_min_level_browse', 0))
+  or listing.is_active and level >= (select public.config_get_num('marketplace_min_level_browse', 0))
   or listing.went_live_at is not null and listing.id in (
     select listing_id from public.marketplace_offers where buyer_id = (select auth.uid())
     union all
     select item_id from public.item_unlocks where user_id = (select auth.uid()) and module = 'market'
     union all
     select item_id from public.item_saves
-    where user_id = (select auth.uid()) and module = 'market' and not is_live
+    where user_id = (select auth.uid()) and module = 'market' and not listing.is_active
   );
 grant select on public.marketplace_listings to anon, authenticated;
 
@@ -158,7 +153,6 @@ begin
         end as rank
       from public.market_listings, lateral width_bucket(greatest(price_inr - 1, 0), lows) as band
       where city_id = p_city_id and is_active
-        and not exists (select from public.profiles as seller where seller.id = seller_id and (is_banned or is_deleted))
         and (sees_all or id in (select shown.id from public.marketplace_listings as shown where shown.city_id = p_city_id))
         and (hits is null or id = any (hits))
         and (p_category_id is null or category_id = p_category_id)
@@ -236,6 +230,7 @@ return (
         select max(dispute_deadline) from public.marketplace_chat_unlocks
         where listing_id = shown.id and user_id = auth.uid()
       ),
+      'my_enquiry', public.market_enquiry(shown.id, auth.uid()),
       'my_offer', (
         select to_jsonb(offer) from public.marketplace_offers as offer
         where listing_id = shown.id and buyer_id = auth.uid()
@@ -275,6 +270,7 @@ begin
     listing.title, p_max_fee_nc,
     p_lasts => public.config_get_num('marketplace_unlock_days', 30) * interval '1 day', p_record_free => true
   );
+  insert into public.market_enquiries (listing_id, buyer_id) values (listing.id, auth.uid()) on conflict do nothing;
   return paid || jsonb_build_object(
     'unlocked', paid -> 'already_unlocked' = 'false', 'already_owner', false,
     'dispute_deadline', (select dispute_deadline from public.marketplace_chat_unlocks where id = (paid ->> 'unlock_id')::uuid)

@@ -67,6 +67,8 @@ begin atomic
         then jsonb_build_object('deep_link', '/marketplace/offer/' || (p_offer).id)
       else jsonb_build_object('deep_link', '/chat/marketplace/' || (p_offer).id)
     end,
+    -- Should the listing come back, its buyers hear of it.
+    case when p_type = 'marketplace_offer_rejected' and p_user_id = (p_offer).buyer_id then (p_offer).listing_id::text end,
     p_awaited => (p_offer).final_price_inr is not null
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
@@ -317,13 +319,17 @@ begin
   end if;
 end $$;
 
--- The second confirmation books the sale.
+-- The second confirmation books the sale. For a week one also takes up again what the clock has ended.
 create function public.marketplace_offer_complete(p_offer_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   offer public.marketplace_offers := public.market_require_party(p_offer_id);
   is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
 begin
+  if offer.may_object_until > now() then
+    perform public.market_require_units(offer.listing_id, offer.quantity);
+    update public.marketplace_offers set status = 'accepted', may_object_until = null where id = offer.id returning * into offer;
+  end if;
   perform public.refuse(case when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on' end);
   if (is_buyer and offer.buyer_confirmed) or (not is_buyer and offer.seller_confirmed) then
     return jsonb_build_object('ok', true, 'both_done', offer.status = 'completed');
@@ -432,7 +438,9 @@ declare
 begin
   case public.deal_outcome(public.market_wait(offer), offer.reminded_of, offer.reminded_at)
     when 'complete' then perform public.market_complete(offer, 'timed_out');
-    when 'cancel' then perform public.market_end_offer(offer, 'cancelled', p_cause => 'timed_out');
+    when 'cancel' then
+      perform public.market_end_offer(offer, 'cancelled', p_cause => 'timed_out');
+      update public.marketplace_offers set may_object_until = now() + interval '7 days' where id = offer.id;
     else null; -- somebody has acted since the query began
   end case;
   return num_nonnulls(offer.id);

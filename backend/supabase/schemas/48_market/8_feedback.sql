@@ -30,7 +30,6 @@ create policy "People comment in their own name on what is live" on public.marke
 -- lock the question.
 create function public.market_take_comment() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.refuse_unreachable((select seller_id from public.market_listings where id = new.listing_id));
   new.user_name := coalesce((select nullif(trim(full_name), '') from public.profiles where id = new.user_id), 'User');
   if new.parent_id is not null then
     perform public.refuse('person_unreachable', 'This person can''t be reached.', 403)
@@ -44,8 +43,7 @@ begin
   end if;
   return new;
 end $$;
-create trigger take_public_words before insert on public.marketplace_comments
-  for each row execute function public.take_public_words('market_comments', 50, 'text');
+select public.keeps_words('public.marketplace_comments', 'user_id', 50, 'text');
 create trigger market_take_comment before insert on public.marketplace_comments
   for each row execute function public.market_take_comment();
 

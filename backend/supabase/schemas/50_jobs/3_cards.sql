@@ -71,6 +71,7 @@ create index on public.job_cards_v2 (neighborhood_id);
 create index on public.job_cards_v2 (created_at) where needs_review;
 alter table public.job_cards_v2 enable row level security;
 select public.keeps_files('public.job_cards_v2', 'company');
+select public.keeps_words('public.job_cards_v2', 'employer_id', null, 'title', 'description');
 grant select (
   id, employer_id, city_id, neighborhood_id, scope, title, preview, category_group, role, custom_role, job_type,
   employer_type, min_experience_months, min_qualification, gender_preference, pay_min_paise, pay_max_paise, pay_unit,
@@ -96,16 +97,13 @@ return case when p_card.status = 'active' and p_card.expires_at <= now() then 'e
 
 -- Whether it can be bought and applied to, also by somebody who has its link.
 create function public.job_card_is_live(p_card public.job_cards_v2) returns boolean language sql stable set search_path = ''
-return public.job_card_status(p_card) = 'active' and not p_card.is_pulled
-  and exists (select from public.profiles where id = p_card.employer_id and not is_banned and not is_deleted);
+return public.job_card_status(p_card) = 'active' and not p_card.is_pulled;
 
--- The cards that hub, counts and searches show. Those who are banned or gone are gathered once, so that counting a city's
--- cards asks for nobody's profile.
+-- The cards that hub, counts and searches show.
 create view public.job_live_cards with (security_invoker) as
 select employer.verification_level as employer_level, card.*
 from public.job_cards_v2 as card left join public.profiles as employer on employer.id = card.employer_id
-where card.status = 'active' and card.expires_at > now() and not card.is_pulled
-  and card.employer_id not in (select id from public.profiles where is_banned or is_deleted);
+where card.status = 'active' and card.expires_at > now() and not card.is_pulled;
 
 -- The short texts are free to all, so they keep no phone number.
 create function public.job_prepare_card() returns trigger language plpgsql set search_path = '' as $$

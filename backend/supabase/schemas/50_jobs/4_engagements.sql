@@ -138,6 +138,7 @@ create table public.job_profile_comments (
 create index on public.job_profile_comments (target_user_id, created_at desc);
 create index on public.job_profile_comments (engagement_id);
 alter table public.job_profile_comments enable row level security;
+select public.keeps_words('public.job_profile_comments', 'commenter_id', 30, 'comment_text');
 grant select on public.job_profile_comments to authenticated;
 create policy "People read the comments on a work profile" on public.job_profile_comments for select to authenticated
   using (not is_removed or (select public.is_admin()));

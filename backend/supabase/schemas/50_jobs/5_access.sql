@@ -10,10 +10,7 @@ create policy "Admins see the unlocks of jobs" on public.item_unlocks for select
 
 create function public.job_has_paid(p_kind public.item_kind, p_item_id uuid) returns boolean
 language sql stable set search_path = ''
-return exists (
-  select from public.item_unlocks
-  where user_id = auth.uid() and module = 'jobs' and item_id = p_item_id and kind = p_kind and is_active
-);
+return exists (select from public.my_unlocks where module = 'jobs' and item_id = p_item_id and kind = p_kind);
 
 create function public.job_card_fee(p_card public.job_cards_v2) returns integer language sql stable set search_path = ''
 return (public.job_fees(p_card.city_id, p_card.category_group, p_card.role)).worker_unlock_fee_nc;
@@ -23,10 +20,10 @@ language plpgsql stable set search_path = '' as $$
 begin
   return auth.uid() is not null and (
     p_card.employer_id = auth.uid() or public.is_admin()
-    -- Neither a fee nor an invitation opens the post of an employer who has blocked the worker since.
+    or public.job_has_paid('item', p_card.id)
+    -- An invitation opens no post of an employer who has blocked the worker since.
     or not public.has_blocked(p_card.employer_id, auth.uid()) and (
-      public.job_has_paid('item', p_card.id)
-      or exists (select from public.job_invitations where job_card_id = p_card.id and worker_user_id = auth.uid())
+      exists (select from public.job_invitations where job_card_id = p_card.id and worker_user_id = auth.uid())
       or exists (select from public.job_offers where job_card_id = p_card.id and worker_id = auth.uid())
     )
     or public.has_running_deal(p_card.employer_id, auth.uid(), 'jobs', p_card.id)
@@ -51,7 +48,7 @@ return (
 create function public.job_worker_is_open(p_worker_profile_id uuid) returns boolean language sql stable set search_path = ''
 return auth.uid() is not null and (
   select worker.user_id = auth.uid() or public.is_admin() or public.works_for_me(worker.user_id)
-    or public.job_has_paid('profile', worker.id) and not public.has_blocked(worker.user_id, auth.uid())
+    or public.job_has_paid('profile', worker.id)
     or coalesce(public.job_worker_fee(worker.id) = 0, false) and public.may_reach(worker.user_id)
   from public.job_worker_profiles as worker where id = p_worker_profile_id
 );

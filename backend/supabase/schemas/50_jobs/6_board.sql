@@ -58,8 +58,7 @@ create trigger job_prepare_request before insert on public.job_requests
   for each row execute function public.job_prepare_request();
 create trigger take_own_files before insert on public.job_requests
   for each row when (current_user = 'authenticated') execute function public.take_own_files('[\w-]+', 'images', 'voice_url');
-create trigger take_public_words before insert on public.job_requests
-  for each row execute function public.take_public_words('board_posts', 10, 'title', 'description');
+select public.keeps_words('public.job_requests', 'user_id', 10, 'title', 'description');
 create trigger job_gate_insert before insert on public.job_requests
   for each row when (current_user = 'authenticated') execute function public.job_gate_insert();
 

@@ -13,8 +13,7 @@ create table public.job_card_comments (
 );
 create index on public.job_card_comments (card_id, created_at desc);
 alter table public.job_card_comments enable row level security;
-create trigger take_public_words before insert on public.job_card_comments
-  for each row execute function public.take_public_words('job_questions', 50, 'comment_text');
+select public.keeps_words('public.job_card_comments', 'commenter_id', 30, 'comment_text');
 grant select on public.job_card_comments to anon, authenticated;
 create policy "Everybody reads the questions of a card that they see" on public.job_card_comments for select
   using (not is_removed and exists (select from public.job_cards_v2 as card where card.id = card_id));
@@ -48,13 +47,7 @@ begin
     select * into question from public.job_card_comments where commenter_id = person.id and write_key = public.write_key();
     return jsonb_build_object('ok', true, 'comment_id', question.id);
   end if;
-  perform public.limit_day('job_comments', 30);
-  if card.employer_id <> person.id then
-    perform public.notify(
-      card.employer_id, 'jobs', 'job_question', 'A question about: ' || card.title, question.comment_text,
-      'आपके काम पर सवाल: ' || card.title, question.comment_text, public.job_link('/jobs/' || card.id)
-    );
-  end if;
+  perform public.tell_of_comment(card.employer_id, null, 'jobs', card.title, '/jobs/' || card.id);
   return jsonb_build_object('ok', true, 'comment_id', question.id);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
@@ -76,12 +69,7 @@ begin
     when answer is null then 'comment_too_short'
   end);
   update public.job_card_comments set reply_text = answer, replied_at = now() where id = question.id;
-  if question.commenter_id <> card.employer_id then
-    perform public.notify(
-      question.commenter_id, 'jobs', 'job_answer', 'Your question was answered: ' || card.title, answer,
-      'आपके सवाल का जवाब आया: ' || card.title, answer, public.job_link('/jobs/' || card.id)
-    );
-  end if;
+  perform public.tell_of_comment(null, array[question.commenter_id], 'jobs', card.title, '/jobs/' || card.id);
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

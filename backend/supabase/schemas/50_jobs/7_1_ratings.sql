@@ -235,8 +235,6 @@ begin
   on conflict (commenter_id, write_key) do nothing returning id into comment_id;
   if comment_id is null then
     select id into comment_id from public.job_profile_comments where commenter_id = me.id and write_key = public.write_key();
-  else
-    perform public.limit_day('job_comments', 30);
   end if;
   return jsonb_build_object('ok', true, 'id', comment_id);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);

@@ -51,7 +51,11 @@ begin
   perform public.refuse(case
     when p_worker_id = auth.uid() then 'cannot_hire_self'
     when worker.id is null then 'card_unavailable'
-    when public.has_contact(p_category_group || ' | ' || p_role) then 'contact_blocked'
+    -- The worker's own work or the catalogue's: a stranger's notice names it, so it holds no words of the caller's.
+    when (p_category_group, p_role) not in (
+      select category_group, role from public.job_worker_skills where user_id = p_worker_id
+      union all select category_group, role from public.job_categories_v2
+    ) then 'card_unavailable'
   end);
   perform public.refuse_unreachable(p_worker_id);
   select * into conversation from public.hire_conversations

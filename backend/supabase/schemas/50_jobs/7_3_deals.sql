@@ -127,6 +127,8 @@ begin
     ) then 'deal_in_progress'
     when is_counter and earlier.id is distinct from p_parent_deal_id then 'deal_not_open'
     when is_counter and earlier.proposed_by = auth.uid() then 'own_deal'
+    when exists (select from public.job_engagements where id = conversation.engagement_id and status = 'completed')
+      then 'work_completed'
     when (p_agreed_pay_paise > 0) is not true then 'amount_required'
     when p_end_date < p_start_date then 'deal_ends_before_start'
     when public.proposed_day_is_over(p_pay_unit, p_start_date, p_end_date) then 'deal_day_over'
@@ -263,7 +265,8 @@ create trigger end_card_proposals after update of status, hired_count on public.
   or old.hired_count < old.openings and new.hired_count >= new.openings
 ) execute function public.end_card_proposals();
 
--- Ends agreed work that is done: both say so, nobody has objected, or a report was decided. Its chat closes, and both can rate.
+-- Ends agreed work that is done: both say so, nobody has objected, or a report was decided. Its chat closes in a week, and both
+-- can rate.
 create function public.end_hired_work(p_engagement public.job_engagements, p_because text default 'both') returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -285,7 +288,7 @@ begin
       chat_id, 'completion_request', said.words, said.words_hi, jsonb_build_object('both_confirmed', p_because = 'both')
     );
     perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
-    perform public.close_hire_conversation(chat_id, 'completed');
+    perform public.close_hire_conversation(chat_id, 'completed', now() + interval '7 days');
   end if;
   perform public.notify_many(
     array[p_engagement.employer_id, p_engagement.worker_id], 'jobs', 'job_completed',
@@ -325,7 +328,8 @@ begin atomic
 end;
 
 -- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. Within a week it
--- can also be said of work that the other side has called off.
+-- can also be said of work that the other side has called off. The wage comes last, and the worker knows whether it has come:
+-- an employer's yes to a worker's "done" ends nothing, but has them asked for that.
 create function public.job_v2_complete_engagement(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -341,14 +345,14 @@ begin
   perform public.refuse(case when engagement.status = 'cancelled' and is_objection is not true then 'engagement_not_active' end);
   is_done := engagement.status = 'completed';
   if not is_done and not mine.has_confirmed then
-    is_done := mine.other_has_confirmed;
+    is_done := mine.other_has_confirmed and mine.side = 'worker';
     update public.job_engagements
     set
       employer_confirmed = employer_confirmed or mine.side = 'employer',
-      worker_confirmed = worker_confirmed or mine.side = 'worker', first_confirmed_at = coalesce(first_confirmed_at, now()),
+      worker_confirmed = mine.side = 'worker', first_confirmed_at = now(),
       -- Where the clock has called it off, the other side hasn't spoken yet.
-      status = case when not is_objection then status when called_off_by is null then 'active' else 'disputed' end,
-      disputed_at = case when is_objection and called_off_by is not null then now() else disputed_at end,
+      status = case when is_objection and called_off_by is not null then 'disputed' else 'active' end,
+      disputed_at = case when is_objection and called_off_by is not null then now() end,
       called_off_by = null, called_off_at = null, may_object_until = null
     where id = engagement.id
     returning * into engagement;
@@ -382,7 +386,9 @@ begin
     case when p_engagement.employer_confirmed then 'काम देने वाले' else 'कामगार' end || ' ने बताया कि काम पूरा हो गया'
   );
   perform public.hire_tell(
-    p_conversation, 'hire_confirmation', 'Is the work done? Please confirm', 'काम पूरा हो गया? बताएँ', p_awaited => true
+    p_conversation, 'hire_confirmation',
+    case when p_engagement.employer_confirmed then 'Have you got your money? Please confirm' else 'Is the work done? Please confirm' end,
+    case when p_engagement.employer_confirmed then 'पैसे मिल गए? बताएँ' else 'काम पूरा हो गया? बताएँ' end, p_awaited => true
   );
 end $$;
 
@@ -448,16 +454,14 @@ begin
   end if;
 end $$;
 
--- The caller calls agreed work off, which they have locked. Once somebody says that it is done, the other side answers
--- that; who has said it can still take it back.
+-- The caller calls agreed work off, which they have locked. Once somebody says that it is done, the other side answers that.
 create function public.leave_work(p_work public.job_engagements) returns void language plpgsql set search_path = '' as $$
 declare
   mine constant record := public.my_work_side(p_work);
 begin
   perform public.refuse(case
     when p_work.status = 'completed' then 'work_completed'
-    when p_work.status = 'active' and (mine.has_confirmed or mine.other_has_confirmed)
-      or p_work.status = 'disputed' and not mine.has_confirmed then 'work_confirmed'
+    when mine.has_confirmed or mine.other_has_confirmed then 'work_confirmed'
   end);
   perform public.call_off_work(
     p_work, mine.side,
@@ -472,7 +476,17 @@ declare
   engagement public.job_engagements;
 begin
   engagement := public.take_engagement(p_engagement_id);
-  if engagement.status <> 'cancelled' then
+  if engagement.status = 'disputed' and (public.my_work_side(engagement)).has_confirmed then
+    -- "They are right": what was said is taken back, and the work, or its pay, is still to come.
+    update public.job_engagements
+    set status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, disputed_at = null
+    where id = engagement.id returning * into engagement;
+    perform public.show_work_on_deal(id, engagement), public.hire_say(
+      id, 'system', 'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
+    )
+    from public.hire_conversations where engagement_id = engagement.id;
+    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
+  elsif engagement.status <> 'cancelled' then
     perform public.leave_work(engagement);
     perform public.tell_of_work(engagement, 'hire_called_off', 'The work was called off', 'काम रद्द कर दिया गया');
   end if;

@@ -56,7 +56,20 @@ begin
   perform public.lock_hiring(work.employer_id, work.worker_id);
   select * into work from public.job_engagements where id = work.id; -- somebody may have acted meanwhile
   case public.deal_outcome(public.hired_work_wait(work), work.reminded_of, work.reminded_at)
-    when 'complete' then perform public.end_hired_work(work, 'silence');
+    when 'complete' then
+      if work.employer_confirmed then
+        perform public.end_hired_work(work, 'silence');
+      else
+        -- An employer's silence says that the work is done, and never that it is paid.
+        update public.job_engagements set employer_confirmed = true, worker_confirmed = false, first_confirmed_at = now()
+        where id = work.id returning * into work;
+        perform public.show_work_on_deal(id, work), public.hire_say(
+          id, 'completion_request', 'The employer hasn''t objected for 7 days. Has the worker been paid?',
+          'काम देने वाले ने 7 दिन तक मना नहीं किया। क्या कामगार को पैसे मिल गए?'
+        )
+        from public.hire_conversations where engagement_id = work.id;
+        perform public.tell_of_work(work, 'hire_confirmation', 'Is the work paid?', 'काम के पैसे मिल गए?');
+      end if;
     when 'cancel' then
       if work.status = 'disputed' then
         perform public.call_off_work(

@@ -138,8 +138,8 @@ begin
   );
 end $$;
 
--- Lifts a ban from posting and from the worker card, whoever laid it. Jobs that it removed stay so until they are
--- relisted. The id is the person's or the worker card's.
+-- Lifts a ban from posting and from the worker card, whoever laid it, and brings back the jobs that it removed. The id is the
+-- person's or the worker card's.
 create function public.job_v2_admin_lift_ban(p_id uuid, p_reason text) returns void
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -155,6 +155,8 @@ begin
   )
   select exists (select from employer) or exists (select from worker) into was_banned;
   perform public.refuse(case when not was_banned then 'not_banned' end, 'Nobody with that id is banned from Jobs.', 404);
+  perform public.bring_back('jobs', id) from public.job_cards_v2
+  where employer_id = person and status = 'removed' and removal_reason like '%Banned from Jobs';
   perform public.audit('jobs', 'ban_lifted', person::text, person, p_reason, '{"target_type": "user"}');
   perform public.notify(
     person, 'jobs', 'job_ban_lifted', 'You can use Jobs again', coalesce(p_reason, ''), 'आप फिर से काम खोज और दे सकते हैं', p_reason,

@@ -32,7 +32,7 @@ begin atomic
     report_name,
     p_type, p_title, concat_ws(': ', title, p_words), p_title_hi, concat_ws(': ', title, coalesce(p_words_hi, p_words)),
     jsonb_build_object('deep_link', coalesce(p_link, public.item_link(p_module, p_item_id))),
-    p_key => p_key, p_awaited => true
+    p_item_id::text, p_key => p_key, p_awaited => true
   )
   from public.module_entries join public.modules using (module) where module = p_module and id = p_item_id;
 end;

@@ -1,6 +1,7 @@
 -- Brings back what staff or too many reports had taken down, for the procedures of staff, which have locked its row and
 -- checked the right. It stands as it stood: what its owner had paused stays paused, what has ended meanwhile has ended.
--- Its poster gets back what the removal has cost, the points, the days that were paid for, and a notice. Answers whether it was down.
+-- Its poster gets back what the removal has cost, the points and the days that were paid for. Whoever was told that it is
+-- gone hears that it is back. Answers whether it was down.
 create function public.bring_back(p_module public.item_module, p_item_id uuid) returns boolean
 language plpgsql set search_path = '' as $$
 declare
@@ -67,8 +68,12 @@ begin
   if not was_down then return false; end if;
   perform public.revoke_points(p_module, p_item_id, p_is_back => true);
 
-  perform public.notify(
-    poster_id, report_name, case p_module when 'discover' then 'discover_place_approved' else 'item_back' end,
+  perform public.notify_many(
+    poster_id || case when is_live then array(
+      select user_id from public.notifications
+      where category <> 'chat' and group_key = p_item_id::text and created_at >= noted.taken_at
+    ) end,
+    report_name, case p_module when 'discover' then 'discover_place_approved' else 'item_back' end,
     title || ' is back on the list',
     'It was checked, and it may stay.' || case when not is_live then ' Nobody finds it until you show it again.' else '' end,
     title || ' फिर से सूची में है',
@@ -78,6 +83,6 @@ begin
     p_awaited => true
   )
   from public.module_entries join public.modules using (module)
-  where module = p_module and id = p_item_id and poster_id is not null;
+  where module = p_module and id = p_item_id;
   return true;
 end $$;

@@ -68,12 +68,18 @@ select 'jobs', deal.id, false, employer_id, worker_id
 from public.hire_deals as deal join public.hire_conversations as talk on talk.id = conversation_id
 where deal.is_open and engagement_id is null;
 
--- Who is banned or deleted answers nobody any more. Each of the others hears of it once, and what to do now.
+-- Who is banned or deleted answers nobody any more, and offers nothing. Each of the others hears of it once, and what to do
+-- now. What they have added about the city stays.
 create function public.tell_of_absence() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   gone constant text := coalesce(nullif(trim(old.full_name), ''), nullif(trim(old.first_name), ''));
   other record;
 begin
+  if tg_op = 'UPDATE' then
+    perform public.hide_posts(old.id, 'absence', p_own_only => true);
+    -- An anonymous thought stays: if it vanished now, that would name its author.
+    update public.social_posts set status = 'hidden' where author_id = old.id and not is_anonymous and status = 'active';
+  end if;
   for other in
     select distinct on (person_id) *
     from (
@@ -100,7 +106,7 @@ begin
         when other.module = 'rentals' then '/chat/rental/' || other.deal_id
         when other.module = 'market' then '/chat/marketplace/' || other.deal_id
         else '/chat/hire/' || (select id from public.hire_conversations where engagement_id = other.deal_id)
-      end), p_awaited => true
+      end), old.id::text, p_awaited => true
     )
     from public.modules where module = other.module;
   end loop;
@@ -112,6 +118,32 @@ create trigger tell_of_absence after update of is_banned, is_deleted on public.p
 -- Before its requests go with it: triggers run in the order of their names.
 create trigger a_tell_of_absence before delete on public.profiles
   for each row when (not (old.is_banned or old.is_deleted)) execute function public.tell_of_absence();
+
+-- Who is let back in has their posts again with the time that was left, and what they had earned for a month that was
+-- shared without them counts for the next. Whoever has heard of the absence hears of its end.
+create function public.end_absence() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  gone_since constant timestamptz :=
+    (select since from public.hidden_posters where user_id = new.id and reason = 'absence');
+  name constant text := coalesce(nullif(trim(new.full_name), ''), nullif(trim(new.first_name), ''));
+begin
+  perform public.show_posts(new.id, 'absence');
+  update public.social_posts set status = 'active' where author_id = new.id and status = 'hidden';
+  update public.contribution_points as earned set month_key = (public.open_next_pool(new.home_city_id, public.india_month())).month_key
+  from public.city_pools as pool
+  where earned.user_id = new.id and earned.city_id = new.home_city_id and pool.city_id = new.home_city_id
+    and pool.month_key = earned.month_key and pool.distributed_at >= gone_since
+    and not exists (select from public.pool_shares where user_id = new.id and month_key = earned.month_key);
+  perform public.notify(
+    user_id, category, 'partner_back', coalesce(name, 'The other side') || ' can answer again', 'This account is open again.',
+    coalesce(name, 'सामने वाले') || ' से फिर बात हो सकती है', 'यह खाता फिर से चालू है।', action_data, group_key, p_awaited => true
+  )
+  from public.notifications where category <> 'chat' and group_key = new.id::text and created_at >= gone_since;
+  return null;
+end $$;
+create trigger end_absence after update of is_banned, is_deleted on public.profiles
+  for each row when ((old.is_banned or old.is_deleted) and not (new.is_banned or new.is_deleted))
+  execute function public.end_absence();
 
 -- Tells owners and employers once, on the day before, that a rental's paid time or a job post ends. Both can be renewed then.
 create function public.tell_endings() returns integer language sql set search_path = ''

@@ -12,7 +12,10 @@ begin
   select user_id, module, p_new_id, created_at from public.item_saves where module = p_module and item_id = p_old_id
   on conflict do nothing;
   delete from public.item_saves where module = p_module and item_id = p_old_id;
-  update public.item_unlocks set item_id = p_new_id where module = p_module and kind = 'item' and item_id = p_old_id;
+  update public.item_unlocks set (item_id, owner_id) = (
+    select id, owner_id from public.module_entries where module = p_module and id = p_new_id
+  )
+  where module = p_module and kind = 'item' and item_id = p_old_id;
 
   if p_module = 'discover' then
     update public.places set status = 'removed', is_flagged = false, ended_at = now(), updated_at = now() where id = p_old_id;

@@ -18,7 +18,7 @@ create table public.social_posts (
   ack_version text check (length(ack_version) between 1 and 20),
   is_anonymous boolean not null default false,
   check (not is_anonymous or ack_version is not null and audience <> 'friends'),
-  status text not null default 'active' check (status in ('active', 'removed')),
+  status text not null default 'active' check (status in ('active', 'hidden', 'removed')),
   removed_reason text check (length(removed_reason) <= 1000),
   form_key text check (length(form_key) <= 100),
   unique (author_id, form_key),
@@ -32,6 +32,7 @@ create index on public.social_posts (city_id, created_at desc, id);
 create index on public.social_posts (author_id, created_at desc);
 create index on public.social_posts (neighborhood_id);
 alter table public.social_posts enable row level security;
+select public.keeps_words('public.social_posts', 'author_id', 30, 'body');
 
 create table public.social_comments (
   id uuid primary key default gen_random_uuid(),
@@ -49,8 +50,7 @@ create index on public.social_comments (post_id, created_at, id);
 create index on public.social_comments (parent_id);
 create index on public.social_comments (author_id);
 alter table public.social_comments enable row level security;
-create trigger take_public_words before insert on public.social_comments
-  for each row execute function public.take_public_words('thought_comments', 50, 'body');
+select public.keeps_words('public.social_comments', 'author_id', 50, 'body');
 
 create table public.social_post_likes (
   post_id uuid not null references public.social_posts on delete cascade,
@@ -298,7 +298,7 @@ begin
       'liked_by_me', exists (select from public.social_comment_likes where comment_id = comment.id and user_id = auth.uid())
     )
     from public.social_comments as comment join public.authors as author on author.id = comment.author_id
-    where post_id = p_post_id and (auth.uid() is null or not public.blocked_between(author.id, auth.uid()))
+    where post_id = p_post_id and author.id not in (select person_id from public.unmet_people)
     order by comment.created_at, comment.id limit least(greatest(p_limit, 1), 100) offset greatest(p_offset, 0)
   )));
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);

@@ -23,6 +23,8 @@ create table public.fraud_case_members (
   role text not null check (role in ('poster', 'reviewer')),
   -- Of a hundred approved items of the poster, how many this reviewer approved.
   link_score integer not null,
+  -- Whether the case holds the account, or only names it to the desk.
+  is_held boolean not null default true,
   primary key (case_id, user_id)
 );
 create index on public.fraud_case_members (user_id);
@@ -35,10 +37,8 @@ create table public.fraud_case_listings (
   module public.item_module not null,
   item_id uuid not null,
   category text,
-  is_held boolean not null default true,
   primary key (case_id, user_id, module, item_id)
 );
-create index on public.fraud_case_listings (module, item_id) where is_held;
 alter table public.fraud_case_listings enable row level security;
 
 -- Moderators who hold a listing to be fraud. Opening a case uses them up.
@@ -61,23 +61,30 @@ create function public.is_case_member(p_case_id uuid, p_user_id uuid default aut
 language sql stable set search_path = ''
 return exists (select from public.fraud_case_members where case_id = p_case_id and user_id = p_user_id);
 
--- A poster, and whoever has approved three or more of their items and a fair share of all: an honest neighbour who votes
--- on much makes nobody a suspect.
-create function public.fraud_ring(p_poster_id uuid) returns table (user_id uuid, role text, link_score integer)
+-- A poster, and whoever has approved three or more of their items and half of all. In a small town that is also the honest
+-- neighbour who votes on everything. So votes alone hold only accounts that cost nothing, have nothing on offer and whose
+-- votes weighed in half of them. The others are named to the desk, which decides.
+create function public.fraud_ring(p_poster_id uuid)
+returns table (user_id uuid, role text, link_score integer, is_held boolean)
 language sql stable set search_path = ''
 begin atomic
   with approvals as (
-    select review.reviewer_id, entry.id
+    select review.reviewer_id, entry.id, review.weight > 0 as has_weighed
     from public.module_entries as entry
     join public.item_reviews as review on review.module = entry.module and review.item_id = entry.id
     where entry.poster_id = p_poster_id and review.kind = 'item' and review.vote = 'approve'
   )
-  select p_poster_id, 'poster', 100
+  select p_poster_id, 'poster', 100, true
   union all
-  select reviewer_id, 'reviewer', (100 * count(*) / (select count(distinct id) from approvals))::integer
-  from approvals where reviewer_id <> p_poster_id group by reviewer_id
+  select
+    reviewer_id, 'reviewer', (100 * count(*) / (select count(distinct id) from approvals))::integer,
+    verification_level < 2 and not (is_admin or is_moderator)
+      and 2 * count(*) filter (where has_weighed) >= (select count(distinct id) from approvals)
+      and not exists (select from public.module_entries where poster_id = reviewer_id and is_current)
+  from approvals join public.profiles on profiles.id = reviewer_id
+  where reviewer_id <> p_poster_id group by reviewer_id, profiles.id
   having count(*) >= 3
-    and 100 * count(*) >= public.app_config_number('fraud_ring_least_score', 20) * (select count(distinct id) from approvals);
+    and 100 * count(*) >= public.app_config_number('fraud_ring_least_score', 50) * (select count(distinct id) from approvals);
 end;
 
 create function public.recent_points(p_user_id uuid) returns bigint language sql stable set search_path = ''
@@ -139,23 +146,25 @@ create function public.open_fraud_case(p_entry public.module_entries, p_reason t
 returns jsonb language plpgsql set search_path = '' as $$
 declare
   members uuid[];
+  held uuid[];
   facts jsonb;
 begin
   insert into public.fraud_cases (id, module, item_id, city_id, trigger_reason)
   values (p_id, p_entry.module, p_entry.id, p_entry.city_id, left(p_reason, 500));
   delete from public.fraud_upholds where module = p_entry.module and item_id = p_entry.id;
   insert into public.fraud_case_members select p_id, * from public.fraud_ring(p_entry.poster_id);
-  members := array(select user_id from public.fraud_case_members where case_id = p_id order by user_id);
+  members := array(select user_id from public.fraud_case_members where case_id = p_id);
+  held := array(select user_id from public.fraud_case_members where case_id = p_id and is_held order by user_id);
 
   insert into public.fraud_case_listings (case_id, user_id, module, item_id, category)
-  select p_id, poster_id, module, id, category from public.module_entries where poster_id = any (members) and is_current;
-  perform public.set_pulled(module, item_id, true) from public.fraud_case_listings where case_id = p_id;
-  perform from public.profiles where id = any (members) order by id for no key update;
-  perform public.lock_wallets(variadic array(select id from public.wallets where user_id = any (members)));
-  perform public.freeze_account(member, 'fraud_case:' || p_id) from unnest(members) as member;
+  select p_id, poster_id, module, id, category from public.module_entries where poster_id = any (held) and is_current;
+  perform public.hide_posts(member, 'fraud_case:' || p_id) from unnest(held) as member;
+  perform from public.profiles where id = any (held) order by id for no key update;
+  perform public.lock_wallets(variadic array(select id from public.wallets where user_id = any (held)));
+  perform public.freeze_account(member, 'fraud_case:' || p_id) from unnest(held) as member;
 
   facts := jsonb_build_object(
-    'frozen', cardinality(members),
+    'frozen', cardinality(held),
     'listings_pulled', (select count(*) from public.fraud_case_listings where case_id = p_id),
     'cp_involved', (select sum(public.recent_points(member)) from unnest(members) as member),
     'money_involved_paise', public.money_in_fraud_case(p_id)
@@ -170,7 +179,7 @@ begin
     'admin', 'fraud_case_opened', 'A fraud case was opened', p_entry.title, 'धोखाधड़ी का एक केस खुला है', p_entry.title,
     '{"screen": "Profile"}' -- where the moderator centre is
   );
-  perform public.tell_of_hold(array(select member from unnest(members) as member where public.is_frozen(member)));
+  perform public.tell_of_hold(array(select member from unnest(held) as member where public.is_frozen(member)));
   return facts || jsonb_build_object('ok', true, 'case_id', p_id);
 end $$;
 
@@ -201,29 +210,11 @@ begin
     || case when upholds >= 3 then public.open_fraud_case(entry, p_reason) else '{}' end;
 end $$;
 
--- The listings that come back when their members are let go: what else holds them keeps them hidden.
-create function public.listings_to_release(p_case_id uuid, p_members uuid[]) returns setof public.fraud_case_listings
-language sql stable set search_path = ''
-begin atomic
-  select listing.* from public.fraud_case_listings as listing
-  where case_id = p_case_id and user_id = any (p_members) and is_held
-    and not exists (
-      select from public.fraud_case_listings
-      where module = listing.module and item_id = listing.item_id and is_held and case_id <> p_case_id
-    )
-    and not (module = 'rentals' and exists (
-      select from public.account_freezes where user_id = listing.user_id and reason = 'rental_signal'
-    ));
-end;
-
 -- Lets a member go. What another case holds as well stays frozen and hidden.
-create function public.release_case_member(p_case public.fraud_cases, p_user_id uuid) returns void
-language plpgsql set search_path = '' as $$
-begin
-  perform public.set_pulled(module, item_id, false, now() - p_case.created_at)
-  from public.listings_to_release(p_case.id, array[p_user_id]);
-  update public.fraud_case_listings set is_held = false where case_id = p_case.id and user_id = p_user_id;
-  perform public.thaw_account(p_user_id, 'fraud_case:' || p_case.id);
-end $$;
+create function public.release_case_member(p_case_id uuid, p_user_id uuid) returns void language sql set search_path = ''
+begin atomic
+  select public.show_posts(p_user_id, 'fraud_case:' || p_case_id);
+  select public.thaw_account(p_user_id, 'fraud_case:' || p_case_id);
+end;
 
 grant execute on function public.admin_open_fraud_investigation, public.mod_uphold_report to authenticated;

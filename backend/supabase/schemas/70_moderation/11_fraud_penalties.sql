@@ -73,10 +73,9 @@ create trigger refuse_banned_contact before insert or update of email on auth.us
 create trigger refuse_banned_contact before update of phone_e164 on public.profiles
   for each row execute function public.refuse_banned_contact('phone_e164');
 
--- Rupees of open withdrawals are in neither wallet: admins decide those.
+-- Rupees are held, so that they are there should the ban be lifted; `settle_forfeits` gives them to the city. Those of open
+-- withdrawals are in neither wallet: admins decide those.
 create function public.ban_for_fraud(p_user_id uuid, p_key text) returns void language plpgsql set search_path = '' as $$
-declare
-  taken record;
 begin
   update public.profiles set is_banned = true where id = p_user_id;
   insert into public.banned_contacts (hash, user_id)
@@ -85,47 +84,57 @@ begin
   where id = p_user_id and contact is not null
   on conflict do nothing;
 
-  -- The city gets its rupees back with its next pool. Before the wallets are locked, as in a sharing.
-  select home_city_id, balance_paise into taken
-  from public.profiles join public.wallets on user_id = profiles.id and currency = 'MONEY'
-  where profiles.id = p_user_id and home_city_id is not null and balance_paise > 0;
-  if found then perform public.return_to_pool(taken.home_city_id, public.india_month(), taken.balance_paise); end if;
-
   perform public.lock_wallets(variadic array(
-    select id from public.wallets where user_id = p_user_id or system_key in ('ADMIN_NC', 'ADMIN_MONEY')
+    select id from public.wallets where user_id = p_user_id or system_key in ('ADMIN_NC', 'TRUST_HOLD_MONEY')
   ));
   perform public.ledger_move(
-    p_key || ':' || currency, id, public.system_wallet('ADMIN_' || currency), balance_paise, 'forfeit', p_penalty => true
+    p_key || ':' || currency, id, public.system_wallet(case currency when 'NC' then 'ADMIN_NC' else 'TRUST_HOLD_MONEY' end),
+    balance_paise, 'forfeit', p_penalty => true
   )
   from public.wallets where user_id = p_user_id;
 end $$;
 
+-- What bans have taken and nobody has moved on since.
+create view public.held_forfeits with (security_invoker) as
+select user_id, taken.*
+from public.wallet_transactions as taken join public.wallets on wallets.id = from_wallet_id
+where tx_type = 'forfeit'
+  and not exists (select from public.wallet_transactions where key in ('forfeit_undone:' || taken.id, 'forfeit_final:' || taken.id));
+
 -- Who is let back in gets back what resolved cases still hold, and what the ban has taken from their wallets.
 create function public.lift_fraud_ban() returns trigger language plpgsql security definer set search_path = '' as $$
-declare
-  taken_paise constant bigint := (
-    select sum(amount_paise) from public.wallet_transactions as taken join public.wallets on wallets.id = from_wallet_id
-    where user_id = new.id and wallets.currency = 'MONEY' and tx_type = 'forfeit'
-      and not exists (select from public.wallet_transactions where key = 'forfeit_undone:' || taken.id)
-  );
 begin
   delete from public.banned_contacts where user_id = new.id;
-  if taken_paise > 0 and new.home_city_id is not null then
-    perform public.return_to_pool(new.home_city_id, public.india_month(), -taken_paise);
-  end if;
   perform public.lock_wallets(variadic array(
-    select id from public.wallets where user_id = new.id or system_key in ('ADMIN_NC', 'ADMIN_MONEY')
+    select id from public.wallets where user_id = new.id or system_key in ('ADMIN_NC', 'TRUST_HOLD_MONEY')
   ));
-  perform public.ledger_move(
-    'forfeit_undone:' || taken.id, taken.to_wallet_id, taken.from_wallet_id, taken.amount_paise, 'forfeit_undone'
-  )
-  from public.wallet_transactions as taken join public.wallets on wallets.id = from_wallet_id
-  where user_id = new.id and tx_type = 'forfeit'
-    and not exists (select from public.wallet_transactions where key = 'forfeit_undone:' || taken.id);
-  perform public.release_case_member(fraud_case, new.id)
+  perform public.ledger_move('forfeit_undone:' || id, to_wallet_id, from_wallet_id, amount_paise, 'forfeit_undone')
+  from public.held_forfeits where user_id = new.id;
+  perform public.release_case_member(id, new.id)
   from public.fraud_cases as fraud_case
   where status <> 'open' and public.is_case_member(id, new.id);
   return null;
 end $$;
 create trigger lift_fraud_ban after update of is_banned on public.profiles
   for each row when (old.is_banned and not new.is_banned) execute function public.lift_fraud_ban();
+
+insert into public.app_config (key, value, description) values
+  ('forfeit_final_after_days', '180', 'So long rupees taken by a ban are held; then the city''s next pool gets them');
+
+-- One a time, as each changes another city's pool.
+create function public.settle_forfeits() returns integer language plpgsql set search_path = '' as $$
+declare
+  taken public.held_forfeits;
+begin
+  select * into taken from public.held_forfeits
+  where to_wallet_id = public.system_wallet('TRUST_HOLD_MONEY') and city_id is not null
+    and created_at <= now() - public.app_config_number('forfeit_final_after_days', 180) * interval '1 day'
+  order by created_at limit 1;
+  if not found then return 0; end if;
+  perform public.return_to_pool(taken.city_id, public.india_month(), taken.amount_paise);
+  perform public.ledger_move(
+    'forfeit_final:' || taken.id, taken.to_wallet_id, public.system_wallet('ADMIN_MONEY'), taken.amount_paise, 'forfeit_final'
+  );
+  return 1;
+end $$;
+insert into public.timed_jobs (name, every) values ('settle_forfeits', '1 day');

@@ -68,7 +68,8 @@ begin
     else null; -- a warning is only told
   end case;
   perform public.audit(
-    'fraud', p_action.action_type, p_case.id::text, target, p_action.note, jsonb_build_object('cp_amount', p_action.cp_amount)
+    'fraud', p_action.action_type, p_case.id::text, target, p_action.note,
+    jsonb_build_object('cp_amount', p_action.cp_amount, 'key', p_action.id)
   );
   perform public.notify(target, 'account_security', 'fraud_' || action_type, title, p_action.note, title_hi, p_action.note)
   from (values
@@ -149,7 +150,7 @@ end $$;
 create function public.cleared_members(p_case_id uuid) returns uuid[] language sql stable set search_path = ''
 return array(
   select id from public.profiles join public.fraud_case_members on user_id = id
-  where case_id = p_case_id and not is_banned order by id
+  where case_id = p_case_id and is_held and not is_banned order by id
 );
 
 create function public.admin_fraud_case_resolve(p_case_id uuid, p_resolution text default null) returns jsonb
@@ -174,7 +175,7 @@ begin
   returning * into fraud_case;
 
   cleared := public.cleared_members(p_case_id);
-  perform public.release_case_member(fraud_case, member) from unnest(cleared) as member;
+  perform public.release_case_member(p_case_id, member) from unnest(cleared) as member;
   perform public.tell_of_release(array(select member from unnest(cleared) as member where not public.is_frozen(member)));
   perform public.audit('fraud', fraud_case.status, p_case_id::text, p_reason => p_resolution);
   return jsonb_build_object('ok', true, 'status', fraud_case.status);

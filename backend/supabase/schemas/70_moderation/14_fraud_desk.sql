@@ -38,7 +38,9 @@ begin
           group by user_id having bool_and(reason = 'fraud_case:' || p_case_id)
         ) as free
       ),
-      'listings', (select count(*) from public.listings_to_release(p_case_id, cleared))
+      'listings', (
+        select count(*) from unnest(cleared) as member, public.posts_to_show(member, 'fraud_case:' || p_case_id) where is_current
+      )
     ),
     'members', array(
       select public.fraud_standing(person) || jsonb_build_object(

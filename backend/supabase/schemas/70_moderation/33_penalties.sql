@@ -51,7 +51,7 @@ begin
     public.task_centre_link('MODERATOR')
   );
   perform public.audit(
-    'tasks', 'penalty', penalty.id::text, p_user_id, p_reason, jsonb_build_object('kind', p_kind, 'amount', p_amount)
+    'tasks', 'penalty', penalty.id::text, p_user_id, p_reason, jsonb_build_object('kind', p_kind, 'amount', p_amount, 'key', p_key)
   );
   return jsonb_build_object('ok', true, 'penalty_id', penalty.id, 'shortfall', penalty.shortfall);
 end $$;

@@ -60,7 +60,7 @@ select
 from public.market_listings as item
 left join public.profiles as seller on seller.id = item.seller_id
 left join public.neighborhoods as area on area.id = item.neighborhood_id
-where item.is_active and (seller.is_banned or seller.is_deleted) is not true
+where item.is_active
 
 union all
 select

@@ -10,7 +10,7 @@ create index on public.discover_corrections (created_at) where status = 'pending
 create index on public.event_corrections (created_at) where status = 'pending';
 create index on public.item_reports (module, item_id) where status = 'pending' and kind = 'item';
 
--- A thing is one row, however many have reported it. Where a report alone makes something wait, the ids are gathered
+-- A thing is one row, however many have reported it, and it waits also while its owner has it off the list. Where a report alone makes something wait, the ids are gathered
 -- first, or the whole table would be read.
 create view public.waiting_items with (security_invoker) as
 with reported as (
@@ -28,7 +28,7 @@ select
       case when place.replaces_id is null then 'New place, too few votes' else 'By its owner, in place of another' end
     else 'New place'
   end) as subtitle,
-  place.city_id, coalesce(case when place.status in ('live', 'removed') then reported.since end, place.created_at) as since,
+  place.city_id, coalesce(case when place.status in ('live', 'unlisted', 'removed') then reported.since end, place.created_at) as since,
   case when place.status in ('pending', 'in_review', 'expired_review') then 'new' else 'flagged' end as stage,
   'approve' as primary_action, 'reject' as secondary_action,
   place.pioneer_id is not distinct from (select auth.uid()) or coalesce(reported.by_caller, false) as is_own
@@ -41,7 +41,7 @@ from (
 join public.places as place using (id)
 left join reported on reported.module = 'discover' and reported.item_id = place.id
 where place.status in ('pending', 'in_review', 'expired_review') or place.is_auto_removed
-  or (place.status = 'live' and (place.is_flagged or reported.since is not null))
+  or (place.status in ('live', 'unlisted') and (place.is_flagged or reported.since is not null))
 union all
 select
   'events', event.id, event.title,
@@ -72,7 +72,7 @@ select
   listing.seller_id is not distinct from (select auth.uid()) or coalesce(reported.by_caller, false)
 from public.market_listings as listing
 left join reported on reported.module = 'market' and reported.item_id = listing.id
-where listing.status in ('active', 'paused', 'sold_out')
+where listing.status not in ('removed', 'admin_removed')
   and (listing.report_count > 0 or listing.moderation_status in ('pending_review', 'flagged'))
 union all
 -- A dispute over one is a row of its own.

@@ -65,6 +65,10 @@ begin
     p_meta => jsonb_build_object('before', former, 'after', p_level)
   );
   perform public.moderator_decide_level2_request(request_id, true) where request_id is not null;
+  perform public.notify(
+    p_user_id, 'system', 'verify_again', 'Please verify again', 'We need to check your identity once more.',
+    'कृपया दोबारा वेरिफ़ाई करें', 'हमें आपकी पहचान एक बार फिर जाँचनी है।', '{"screen": "VerifyAccount", "focusLevel": 2}'
+  ) where former >= 2 and p_level < 2;
   return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
 end $$;
 
@@ -96,20 +100,6 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- Lets somebody go whom an admin has frozen over a rental signal. What a fraud case holds as well stays hidden.
-create function public.release_rental_suspect(p_user_id uuid) returns void language plpgsql set search_path = '' as $$
-declare
-  since constant timestamptz := (
-    select created_at from public.account_freezes where user_id = p_user_id and reason = 'rental_signal'
-  );
-begin
-  if since is null then return; end if;
-  perform public.thaw_account(p_user_id, 'rental_signal');
-  perform public.set_pulled('rentals', item.id, false, now() - since) from public.rental_items as item
-  where owner_id = p_user_id and is_pulled
-    and not exists (select from public.fraud_case_listings where module = 'rentals' and item_id = item.id and is_held);
-end $$;
-
 -- Unfreezing lifts only what admins have frozen themselves: a fraud case's freeze stays.
 create function public.admin_freeze_user_wallets(p_user_id uuid, p_is_frozen boolean, p_reason text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
@@ -125,7 +115,8 @@ begin
     perform public.tell_of_hold(array[p_user_id], false) where not was_frozen and public.is_frozen(p_user_id);
   else
     perform public.thaw_account(p_user_id, 'admin');
-    perform public.release_rental_suspect(p_user_id);
+    perform public.thaw_account(p_user_id, 'rental_signal');
+    perform public.show_posts(p_user_id, 'rental_signal');
     perform public.tell_of_release(array[p_user_id], was_hidden) where was_frozen and not public.is_frozen(p_user_id);
   end if;
   perform public.audit(

@@ -86,7 +86,7 @@ begin
   );
   if not is_repeated then
     perform public.audit(
-      'wallet', 'grant_credits', moved.id::text, p_user_id, reason, jsonb_build_object('amount_nc', amount)
+      'wallet', 'grant_credits', moved.id::text, p_user_id, reason, jsonb_build_object('amount_nc', amount, 'key', move_key)
     );
     perform public.notify(
       p_user_id, 'wallet', 'credits_granted', format('You received %s NC', amount), reason,

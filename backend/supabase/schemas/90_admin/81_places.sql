@@ -13,10 +13,10 @@ begin
   perform public.refuse(case when not found then 'place_not_found' end, 'There is no such place.', 404);
   perform public.require_waiting('discover', place.id, p_seen_stage);
   perform public.refuse(case
-    when place.status = 'live' and p_action in ('approve', 'reject') and not place.is_flagged
+    when public.is_standing(place) and p_action in ('approve', 'reject') and not place.is_flagged
       and public.pending_reports('discover', place.id) = 0 then 'place_decided'
-    when p_action = 'reject' and place.status not in ('pending', 'in_review', 'expired_review', 'live')
-      and not place.is_auto_removed
+    when p_action = 'reject' and place.status not in ('pending', 'in_review', 'expired_review')
+      and not public.is_standing(place)
       then 'place_decided'
   end, 'This place has been decided already.', 409);
 
@@ -26,7 +26,7 @@ begin
       'This place has been removed.', 409
     );
     perform public.reports_settle('discover', place.id, 'dismissed', p_reason);
-    if place.status in ('live', 'removed') then
+    if public.is_standing(place) then
       perform public.keep_place(place);
       perform public.audit('discover', 'keep', place.id::text, place.pioneer_id, p_reason);
     else

@@ -108,7 +108,7 @@ begin
     update public.market_listings set admin_notes = nullif(trim(p_note), '') where id = listing.id;
   elsif p_action = 'relist' then
     perform public.refuse(case when listing.seller_id is null then 'poster_not_found' end, 'Its seller is gone.');
-    perform public.refuse(case when listing.is_pulled then 'listing_pulled' end, 'A fraud case holds this listing.');
+    perform public.refuse(case when listing.is_pulled then 'listing_pulled' end, 'Its seller is banned or on hold.');
     perform public.refuse(case when listing.status = 'paused' then 'owner_paused' end, 'Its owner has paused it.');
     if not public.bring_back('market', listing.id) then
       update public.market_listings set status = case when quantity_sold < quantity_total then 'active' else 'sold_out' end

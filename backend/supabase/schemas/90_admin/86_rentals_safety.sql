@@ -83,7 +83,7 @@ begin
       -- Nobody freezes the last admin.
       if public.is_frozen(signal.user_id) then
         -- Hidden, not taken down: they come back when the person is let go.
-        perform public.set_pulled('rentals', id, true) from public.rental_items where owner_id = signal.user_id;
+        perform public.hide_posts(signal.user_id, 'rental_signal', '{rentals}');
         perform public.tell_of_hold(array[signal.user_id]);
       end if;
       perform public.change_standing(
@@ -91,11 +91,8 @@ begin
         p_key => 'rental_signal:' || signal.id, p_is_strike => true
       );
     when 'force_kyc' then
-      update public.profiles set verification_level = 1 where id = signal.user_id and verification_level = 2;
-      perform public.notify(
-        signal.user_id, 'system', 'rental_verify_again', 'Please verify again', 'We need to check your identity once more.',
-        'कृपया दोबारा वेरिफ़ाई करें', 'हमें आपकी पहचान एक बार फिर जाँचनी है।', '{"screen": "VerifyAccount", "focusLevel": 2}'
-      );
+      perform public.admin_set_verification_level(id, 1) from public.profiles
+      where id = signal.user_id and verification_level = 2;
     else perform public.refuse('unknown_action', 'There is no such action.');
   end case;
   perform public.audit('rentals', 'signal_resolve', signal.id::text, signal.user_id, p_note, jsonb_build_object('action', p_action));

@@ -31,6 +31,8 @@ const DOORS = {
   'a job post': 'select job_v3_card_detail(id) as answer from job_cards_v2',
   'a listing': 'select marketplace_get_listing_detail(id) as answer from marketplace_listings',
   'a rental': 'select rentals_item_detail(id) as answer from v_rental_items_card',
+  'a shop': `select to_jsonb(place) as answer from discover_places as place where poster_type = 'owner' and unlock_fee_nc > 0`,
+  'an event': `select to_jsonb(event) as answer from events as event where poster_type = 'owner'`,
 };
 const BY_FRIENDSHIP = `delete from chat_blocks; delete from friendships;
   insert into friendships (requester_id, addressee_id, status, blocked_by)

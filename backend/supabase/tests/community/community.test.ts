@@ -147,7 +147,7 @@ test('new reward terms take no points from who has agreed to earlier ones, and g
   const award = async (handle: string) =>
     (
       await rows(
-        `select award_points(id, 'events', $2, 'prayagraj', 'review_correct', 5) as given from profiles where handle = $1`,
+        `select award_points(id, 'events', $2, 'prayagraj', 'review_correct', 5, null) as given from profiles where handle = $1`,
         handle,
         item,
       )

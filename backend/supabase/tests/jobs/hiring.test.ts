@@ -27,9 +27,14 @@ test('a counter offer is accepted, and confirmations in the chat and on the card
     });
   }
   expect((await job.view()).active_deal).toMatchObject({ status: 'completed_by_worker', employer_confirmed: false });
-  expect(await call(BOSS, 'job_v2_complete_engagement', { p_engagement_id: engagement_id })).toMatchObject({
-    completed: true,
-  });
+  // The wage comes last, and only the worker knows whether it has come.
+  for (const [who, completed] of [
+    [BOSS, false],
+    [WORKER, true],
+  ] as const)
+    expect(await call(who, 'job_v2_complete_engagement', { p_engagement_id: engagement_id })).toMatchObject({
+      completed,
+    });
 
   expect(await job.engagements()).toEqual([{ id: engagement_id, status: 'completed', agreed_pay_paise: 60_000 }]);
   const view = await job.view(WORKER);
@@ -40,11 +45,11 @@ test('a counter offer is accepted, and confirmations in the chat and on the card
   });
   expect(kinds(view)).toEqual([
     ...['job_context', 'text', 'deal_proposal', 'deal_counter', 'deal_accepted'],
-    ...['completion_request', 'completion_request', 'rating_prompt'],
+    ...['completion_request', 'completion_request', 'completion_request', 'rating_prompt'],
   ]);
   const told = `select count(*)::int from notifications where type = 'job_completed' and deep_link = $1`;
   expect(await one(told, `/jobs/chat/${job.chat}`)).toBe(2);
-  expect(await call(WORKER, 'hire_send_message', { ...job.here, p_content: 'Hello' })).toEqual(refused('chat_closed'));
+  expect(await call(WORKER, 'hire_send_message', { ...job.here, p_content: 'Thank you' })).toMatchObject({ ok: true });
   expect(await job.move('rejected', { p_force: true })).toEqual(refused('work_completed'));
 });
 
@@ -79,7 +84,8 @@ test('the work of a hire without a deal is confirmed in its chat', async () => {
   expect([active_deal, work]).toMatchObject([null, { status: 'in_progress', agreed_pay_paise: 50_000 }]);
   await call(WORKER, 'job_v2_complete_engagement', { p_engagement_id: work.engagement_id });
   expect((await job.view()).work).toMatchObject({ status: 'completed_by_worker', employer_confirmed: false });
-  await call(BOSS, 'job_v2_complete_engagement', { p_engagement_id: work.engagement_id });
+  for (const who of [BOSS, WORKER])
+    await call(who, 'job_v2_complete_engagement', { p_engagement_id: work.engagement_id });
   expect(await job.view()).toMatchObject({ work: null, close_reason: 'completed', rating: { can_rate: true } });
 });
 
@@ -120,7 +126,10 @@ test('work that one side calls done can’t be undone, and ends a week later unl
   await rows('update job_reports_v2 set decided_at = now() where reporter_id = $1 and target_owner_id = $2', ...report);
   await letPass(job.chat, 6);
   expect(await isOver()).toBe(false);
+  // The employer's silence says that it is done, the worker's that it is paid.
   await letPass(job.chat, 2);
+  expect(await isOver()).toBe(false);
+  await letPass(job.chat, 8);
   for (const who of [BOSS, WORKER])
     expect(await job.view(who)).toMatchObject({ close_reason: 'completed', rating: { can_rate: true } });
   expect(kinds(await job.view()).slice(-2)).toEqual(['completion_request', 'rating_prompt']);
@@ -128,7 +137,7 @@ test('work that one side calls done can’t be undone, and ends a week later unl
 
 test('work that only the employer has entered and called done is never done by the clock', async () => {
   const job = await meet(BOSS, WORKER);
-  const work = { category_group: 'Others', role: 'Gardener', worker_id: await idOf(WORKER) };
+  const work = { category_group: 'Others', role: 'General Helper', worker_id: await idOf(WORKER) };
   const { data } = await (await as(BOSS))
     .from('job_engagements')
     .insert({ ...work, job_card_id: job.card, application_id: job.application })
@@ -232,7 +241,7 @@ test('a block holds for messages, deals and rings', async () => {
 });
 
 test('a pair has one open conversation for a role, which the worker sees once something is said', async () => {
-  const opening = { p_worker_id: await idOf('usha_rani'), p_category_group: 'Others', p_role: 'Gardener' };
+  const opening = { p_worker_id: await idOf('usha_rani'), p_category_group: 'Others', p_role: 'General Helper' };
   expect(await call(BOSS, 'hire_start_conversation', opening)).toEqual(refused('card_unavailable'));
   opening.p_worker_id = await idOf('harish_patel');
   const started = await Promise.all([1, 2].map(() => call(BOSS, 'hire_start_conversation', opening)));

@@ -23,7 +23,7 @@ async function begin(who: string) {
   await offer(who, p_card_id);
   await rows(`update job_cards_v2 set status = 'expired' where id = $1`, old);
   const client = await as(who);
-  const work = { p_category_group: 'Others', p_role: 'Gardener' };
+  const work = { p_category_group: 'Others', p_role: 'General Helper' };
   const parcel = { pickup_address: 'Here', drop_address: 'There', item_description: 'A box', delivery_fee_paise: 5000 };
   return {
     ask: await outcome(call(who, 'job_v2_add_card_comment', { p_card_id, p_comment_text: 'Is it far?' })),
@@ -68,7 +68,7 @@ test('who is on hold or banned from jobs begins nothing new, and ends what is un
     ok: true,
   });
   const work = { p_engagement_id: (await job.engagements())[0]?.id };
-  for (const who of [WORKER, BOSS])
+  for (const who of [BOSS, WORKER])
     expect(await call(who, 'job_v2_complete_engagement', work)).toMatchObject({ ok: true });
   const scores = { payment: 9, respect: 9, clarity: 9, environment: 9 };
   const rating = { ...work, p_direction: 'worker_rates_employer', p_scores: scores };
@@ -108,7 +108,7 @@ test('one stranger can’t flood another by questions, proposals, conversations 
   const ask = () => call('ravi_bharti', 'job_v2_add_card_comment', { p_card_id: card, p_comment_text: 'And the pay?' });
   for (let nth = 0; nth < 30; nth++) await ask();
   expect(await ask()).toMatchObject(refused('enough_for_today'));
-  expect(await heard('lakshmi_nair', 'job_question')).toBe(15);
+  expect(await heard('lakshmi_nair', 'comment_new')).toBe(15);
 
   const job = await meet('harish_patel', 'suresh_gaud');
   for (let nth = 0; nth < 20; nth++) await job.propose('harish_patel', 500 + nth);
@@ -120,11 +120,12 @@ test('one stranger can’t flood another by questions, proposals, conversations 
   ]).toEqual([1, 1]);
 
   await rows(`insert into app_config (key, value) values ('conversations_a_day', '3')`);
+  const roles = await rows('select distinct on (role) category_group, role from job_categories_v2 limit 4');
   const start = async (nth: number) =>
     call('kabir_dg', 'hire_start_conversation', {
       p_worker_id: await idOf(WORKER),
-      p_category_group: 'Others',
-      p_role: `Work ${nth}`,
+      p_category_group: roles[nth - 1]?.category_group,
+      p_role: roles[nth - 1]?.role,
     });
   for (const nth of [1, 2, 3, 3]) expect(await start(nth)).toMatchObject({ ok: true });
   expect(await start(4)).toMatchObject(refused('enough_for_today'));

@@ -67,7 +67,8 @@ test('work called off after its first day can still be called done for a week, b
   expect(await isDone(COOK, begun)).toMatchObject({ completed: false });
   expect((await begun.view()).work).toMatchObject({ status: 'disputed', worker_confirmed: true });
   expect(await begun.hiredCount()).toBe(0);
-  expect(await isDone(BOSS, begun)).toMatchObject({ completed: true });
+  expect(await isDone(BOSS, begun)).toMatchObject({ completed: false });
+  expect(await isDone(COOK, begun)).toMatchObject({ completed: true });
   expect(await begun.hiredCount()).toBe(1);
 
   const late = await agreed(BOSS, COOK);
@@ -123,7 +124,7 @@ test('one side gives way: paid after all, or not done after all', async () => {
   expect(await callOff(COOK, undone)).toEqual({ ok: true });
   expect([await paid.engagements(), await undone.engagements()]).toMatchObject([
     [{ status: 'completed' }],
-    [{ status: 'cancelled' }],
+    [{ status: 'active' }],
   ]);
 });
 

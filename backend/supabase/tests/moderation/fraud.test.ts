@@ -123,14 +123,14 @@ test('a frozen poster cannot bring back what was off the lists when the case ope
   await resolve(fraudCase);
 });
 
-test('three approvals make a member and two do not; no member and no other city decides', async () => {
+test('three approvals make a member and two do not; it holds nobody who has shown an ID, and no member decides', async () => {
   const places = [await addPlace('anjali_bind'), await addPlace('anjali_bind'), await addPlace('anjali_bind')];
   await approve('rashmi_mod', places);
   await approve('juhi_singh', places.slice(1));
   expect(await call('rashmi_mod', 'mod_uphold_report', suspect(String(places[0])))).toBe('concerns_you');
   const id = await open(String(places[0]));
-  expect([await isFrozen('rashmi_mod'), await isFrozen('juhi_singh')]).toEqual([true, false]);
-  expect(await propose('rashmi_mod', id, 'rashmi_mod', 'unfreeze')).toBe('account_frozen');
+  expect([await isFrozen('rashmi_mod'), await isFrozen('juhi_singh')]).toEqual([false, false]);
+  expect(await propose('rashmi_mod', id, 'rashmi_mod', 'unfreeze')).toBe('concerns_you');
   expect(await propose('tariq_mod', id, 'rashmi_mod', 'warn')).toBe('not_your_city');
   expect(await propose(ADMIN, id, 'juhi_singh', 'warn')).toBe('not_case_member');
 
@@ -148,7 +148,11 @@ test('three approvals make a member and two do not; no member and no other city 
 test('a deduction runs once at three net votes, and later points pay what is owed', async () => {
   const monu = await idOf('monu_deals');
   const earn = (points: number) =>
-    rows(`select award_points($1, 'discover', gen_random_uuid(), 'prayagraj', 'review_correct', $2)`, monu, points);
+    rows(
+      `select award_points($1, 'discover', gen_random_uuid(), 'prayagraj', 'review_correct', $2, null)`,
+      monu,
+      points,
+    );
   const standing = async () => [
     await number('select sum(points) from contribution_points where user_id = $1', monu),
     await number('select points from owed_points where user_id = $1', monu),
@@ -207,7 +211,7 @@ test('whoever is let back in has their money and their paid time again', async (
   expect([await balance(handle), await balance(handle, 'MONEY')]).toEqual([0, 0]);
 
   // Twenty days go by.
-  await rows(`update fraud_cases set created_at = created_at - interval '20 days' where id = $1`, fraudCase);
+  await rows(`update hidden_posters set since = since - interval '20 days' where user_id = $1`, id);
   await rows(`update places set subscription_end = subscription_end - interval '20 days' where id = $1`, place);
   await rows(`update job_cards_v2 set expires_at = expires_at - interval '20 days' where id = $1`, card);
   await rows('update rental_items set active_until = active_until - 20 where id = $1', rental);

@@ -179,7 +179,7 @@ test('comments go one level deep, tell the author, and end at the daily limit', 
   const reply = await say((await say()).comment_id);
   expect([(await say(reply.comment_id)).code, (await say()).code]).toEqual(['news_comment_gone', 'RATE_LIMIT']);
   const told = await one(
-    `select array_agg(distinct user_id) as people from notifications where type in ('news_comment', 'news_reply')`,
+    `select array_agg(distinct user_id) as people from notifications where deep_link = '/news/${id}' and type like 'comment_%'`,
   );
   expect(told?.people).toEqual([ASHA]);
 });

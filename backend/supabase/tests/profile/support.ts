@@ -66,7 +66,13 @@ export async function openDeals() {
   };
   const complete = (table: keyof typeof deal, id: string) =>
     rows(
-      `update ${table} set status = 'completed', ${table === 'rental_requests' ? 'closed_at' : 'completed_at'} = now() where id = $1`,
+      `update ${table} set status = 'completed', ${
+        {
+          rental_requests: 'renter_completed = true, owner_completed = true, closed_at',
+          marketplace_offers: 'buyer_confirmed = true, seller_confirmed = true, completed_at',
+          job_engagements: 'employer_confirmed = true, worker_confirmed = true, completed_at',
+        }[table]
+      } = now() where id = $1`,
       id,
     );
   const rateSale = (offer: string, by: string, of: string, score: number) =>

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { type Person, signedIn } from '../chat/people';
 import { HOSTEL, refused, rentalsWorld } from './support';
 
-const { world, one, rows, must, post, ask, requestIn, request, codeOf, letPass } = rentalsWorld();
+const { world, one, rows, must, post, ask, requestIn, finish, request, codeOf, letPass } = rentalsWorld();
 const take = (person: Person, name: string, id: string, more = {}) => person.call(name, { p_request_id: id, ...more });
 const taken = async (itemId: string) =>
   (await one('select units_occupied from rental_items where id = $1', itemId)).units_occupied;
@@ -21,8 +21,7 @@ test.each<[string, object, { rent: number; deposit: number }]>([
   expect(await request(id)).toMatchObject({ total_rent_paise: rent, deposit_amount_paise: deposit });
   expect(await taken(item)).toBe(before + 1);
   await take(world.renter, 'rentals_request_initiate_return', id);
-  for (const person of [world.owner, world.renter])
-    await must(person, 'rentals_request_complete', { p_request_id: id });
+  await finish(id);
   expect(await take(world.renter, 'rentals_rate_person', id, { p_score: 8 })).toMatchObject({ recorded: true });
   expect(await taken(item)).toBe(before);
   expect(await ask(item, more, world.other)).toMatchObject({ ok: true });
@@ -57,14 +56,14 @@ test.each<
   [from: string, form: object, lastStep: [side: 'owner' | 'renter', name: string] | null, to: string, days: number]
 >([
   ['pending', {}, null, 'cancelled', 2],
-  ['approved', {}, null, 'cancelled', 4],
-  ['approved', {}, ['renter', 'rentals_request_accept_agreement'], 'cancelled', 4],
-  ['deposit_paid', { p_security_deposit_paise: 0 }, null, 'cancelled', 4],
+  ['approved', {}, null, 'cancelled', 12],
+  ['approved', {}, ['renter', 'rentals_request_accept_agreement'], 'cancelled', 12],
+  ['deposit_paid', { p_security_deposit_paise: 0 }, null, 'cancelled', 12],
   ['active', {}, null, 'completed', 13],
   // Pressed too early, it takes nothing of the days that were rented.
   ['active', {}, ['renter', 'rentals_request_initiate_return'], 'completed', 12],
   ['return_initiated', {}, ['owner', 'rentals_request_complete'], 'completed', 7],
-  ['active', { p_pricing_unit: 'month' }, ['owner', 'rentals_request_complete'], 'completed', 7],
+  ['active', { p_pricing_unit: 'month' }, ['owner', 'rentals_request_complete'], 'completed', 14],
 ])('nobody acts on what is %s %o %o: it is %s after %i days, not before', async (from, form, lastStep, to, days) => {
   const item = await post(form);
   const id = await requestIn(from, item);
@@ -92,16 +91,16 @@ test('an owner who approves at the last moment leaves the renter two days for th
   await one('update rental_requests set start_date = india_day() - 2, end_date = india_day() + 5 where id = $1', id);
   await must(world.owner, 'rentals_request_owner_decide', { p_request_id: id, p_approve: true });
   await letPass(id, 1);
-  expect((await request(id)).status).toBe('approved');
+  expect((await request(id)).freed_at).toBe(null);
   await letPass(id, 1);
-  expect((await request(id)).status).toBe('cancelled');
+  expect(await request(id)).toMatchObject({ status: 'approved', freed_at: expect.anything() });
 });
 
 test('a deposit for what was never picked up stays owed until it is returned, or the dispute about it decided', async () => {
   const { owner, renter } = world;
   const id = await requestIn('deposit_paid');
-  await letPass(id, 9);
-  expect(await request(id)).toMatchObject({ status: 'handoff_unverified', cancel_requested_at: expect.anything() });
+  await letPass(id, 13);
+  expect(await request(id)).toMatchObject({ status: 'handoff_unverified', deposit_due_at: expect.anything() });
   await letPass(id, 30);
   expect((await request(id)).is_closed).toBe(false);
   await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
@@ -207,8 +206,7 @@ test('a hostel posted without room types can take them later; its running stay k
   expect(await ask(item, { p_unit_id: double.id }, world.other)).toEqual(refused('no_units_left'));
   const { request_id } = await ask(item, { p_unit_id: single.id }, world.other);
   expect((await request(request_id)).deposit_amount_paise).toBe(300_000);
-  for (const person of [world.owner, world.renter])
-    await must(person, 'rentals_request_complete', { p_request_id: stay });
+  await finish(stay);
   expect(await taken(item)).toBe(0);
 
   const camera = await post();

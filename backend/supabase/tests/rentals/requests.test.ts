@@ -115,11 +115,17 @@ describe('every step in every status', () => {
       'rentals_request_initiate_return',
       {},
       ['renter'],
-      { active: 'return_initiated' },
+      { active: 'return_initiated', handoff_unverified: 'return_initiated' },
       ['return_initiated', 'completed'],
     ],
     ['rentals_request_confirm_return', {}, ['owner'], { return_initiated: 'return_initiated' }, ['completed']],
-    ['rentals_request_complete', {}, BOTH, { return_initiated: 'return_initiated' }, ['completed']],
+    [
+      'rentals_request_complete',
+      {},
+      BOTH,
+      { return_initiated: 'return_initiated', handoff_unverified: 'active' },
+      ['completed'],
+    ],
     [
       'rentals_request_cancel',
       {},
@@ -132,8 +138,8 @@ describe('every step in every status', () => {
       },
       ['cancelled'],
     ],
-    ['rentals_request_owner_returned_cash', {}, ['owner'], {}, []],
-    ['rentals_request_renter_confirmed_cash_return', {}, ['renter'], {}, []],
+    ['rentals_request_owner_returned_cash', {}, ['owner'], {}, ['completed']],
+    ['rentals_request_renter_confirmed_cash_return', {}, ['renter'], {}, ['completed']],
     ['rentals_request_accept_offer', {}, BOTH, {}, []],
     ['rentals_request_confirm_visit', {}, BOTH, {}, []],
   ];
@@ -198,15 +204,17 @@ test('a camera for 3 days, from approval to both ratings, moves no wallet', asyn
 
   await take(renter, 'rentals_request_initiate_return', id);
   expect(await take(owner, 'rentals_request_complete', id)).toMatchObject({ both_done: false });
-  expect(await take(renter, 'rentals_request_complete', id)).toMatchObject({
-    both_done: true,
-    deposit_amount_nc: 2000,
+  // The camera is back with its owner, and free. The rental ends once the deposit is back with its renter.
+  expect(await taken(item)).toBe(0);
+  expect(await take(renter, 'rentals_send_message', id, { p_message: 'And my deposit?' })).toMatchObject({
+    kind: 'text',
   });
+  expect(await take(renter, 'rentals_request_renter_confirmed_cash_return', id)).toMatchObject({ status: 'completed' });
   expect(Number((await request(id)).total_rent_paise)).toBe(150_000);
   expect(await taken(item)).toBe(0);
   expect(await told(world.other, `/rentals/${item}`)).toHaveLength(1);
   expect((await cardsOf(id)).join(' ')).toBe(
-    'request_opened system approve accept deposit_prompt deposit_paid handoff_verified return_initiated complete',
+    'request_opened system approve accept deposit_prompt deposit_paid handoff_verified return_initiated deposit_prompt text complete',
   );
   expect(
     await rows(
@@ -247,6 +255,7 @@ test('a stay by the month is completed from active, and frees its room, never be
   expect(await taken(item)).toBe(2);
   await must(world.owner, 'rentals_unit_set_occupied', { p_unit_id: room.id, p_occupied: 0 });
   await Promise.all([world.owner, world.renter].map((person) => take(person, 'rentals_request_complete', id)));
+  await take(world.renter, 'rentals_request_renter_confirmed_cash_return', id);
   expect([await statusOf(id), await taken(item)]).toEqual(['completed', 1]);
 });
 
@@ -330,7 +339,9 @@ test('whoever has a booking reads its terms and place, whatever became of the un
   const seen = () => world.renter.call('rentals_item_detail', { p_item_id: item });
   expect(await seen()).toMatchObject({ has_deal: true, terms_text: 'No beach', pickup_location: 'Behind the banyan' });
   await take(world.renter, 'rentals_request_initiate_return', id);
-  for (const person of [world.owner, world.renter]) await take(person, 'rentals_request_complete', id);
+  await take(world.owner, 'rentals_request_complete', id);
+  expect(await seen()).toMatchObject({ has_deal: true });
+  await take(world.renter, 'rentals_request_renter_confirmed_cash_return', id);
   expect(await seen()).toMatchObject({ has_deal: false, terms_text: null, pickup_location: null });
 });
 
@@ -352,7 +363,7 @@ test('a booking blocks its days without the last, and only where no stock is lef
   expect(await blockedDays(item)).toEqual([]);
 });
 
-test('cancelled after the deposit, it stays until the renter has that back; then its days are free', async () => {
+test('cancelled after the deposit, it stays until the renter has that back; its days are free at once', async () => {
   const { owner, renter } = world;
   const item = await post();
   const id = await requestIn('deposit_paid', item);
@@ -363,9 +374,8 @@ test('cancelled after the deposit, it stays until the renter has that back; then
   });
   const code = { p_stage: 'pickup', p_code: await codeOf(id, 'pickup') };
   expect(await take(owner, 'rental_handover_verify_code', id, code)).toEqual(refused('rental_cancel_pending'));
-  expect(await blockedDays(item)).toHaveLength(3);
-  expect(await take(renter, 'rentals_request_renter_confirmed_cash_return', id)).toMatchObject({ status: 'cancelled' });
   expect(await blockedDays(item)).toEqual([]);
+  expect(await take(renter, 'rentals_request_renter_confirmed_cash_return', id)).toMatchObject({ status: 'cancelled' });
 
   const withoutDeposit = await requestIn('deposit_paid', await post({ p_deposit_mode: 'none' }));
   expect(await take(owner, 'rentals_request_cancel', withoutDeposit)).toMatchObject({ status: 'cancelled' });
@@ -541,13 +551,6 @@ describe('when nobody acts', () => {
       'cancelled',
     ],
     [
-      'rentals_auto_timeout_unactivated',
-      'approved',
-      startedDaysAgo(2),
-      `${startedDaysAgo(2)}, approved_at = now() - interval '2 days'`,
-      'cancelled',
-    ],
-    [
       'rental_handover_mark_unverified',
       'deposit_paid',
       'start_date = india_day() + 1',
@@ -557,8 +560,8 @@ describe('when nobody acts', () => {
     [
       'rentals_auto_complete_stale',
       'return_initiated',
-      `first_completed_at = now() - interval '6 days'`,
-      `first_completed_at = now() - interval '8 days'`,
+      `return_initiated_at = now() - interval '6 days', start_date = india_day() - 9, end_date = india_day() - 6`,
+      `return_initiated_at = now() - interval '8 days', end_date = india_day() - 8`,
       'completed',
     ],
   ])('%s moves on from %s', async (job, from, notYet, due, to) => {

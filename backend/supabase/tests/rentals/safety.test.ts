@@ -53,7 +53,7 @@ test('on hold, people end what has begun, and begin nothing new', async () => {
     [renter, 'rentals_request_cancel', unanswered, {}],
     [renter, 'rentals_request_initiate_return', running, {}],
     [owner, 'rentals_request_complete', running, {}],
-    [renter, 'rentals_request_complete', running, {}],
+    [renter, 'rentals_request_renter_confirmed_cash_return', running, {}],
     [renter, 'rentals_rate_person', running, { p_score: 8 }],
   ] as const)
     expect(await take(person, step, id, more), step).toMatchObject({ ok: true });

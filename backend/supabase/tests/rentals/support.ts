@@ -103,8 +103,24 @@ export function rentalsWorld() {
     await take(renter, 'rental_handover_issue_secret', { p_stage: 'return' });
     if (status === 'return_initiated') return id;
     await take(owner, 'rentals_request_complete');
-    await take(renter, 'rentals_request_complete');
+    await take(renter, 'rentals_request_renter_confirmed_cash_return');
     return id;
+  }
+
+  /** The thing is back, and the deposit with it. */
+  async function finish(id: string) {
+    const { deposit_amount_paise } = await one(
+      'select deposit_amount_paise::int from rental_requests where id = $1',
+      id,
+    );
+    await must(world.owner, 'rentals_request_complete', { p_request_id: id });
+    if (
+      deposit_amount_paise === 0 ||
+      (await one('select deposit_due_at from rental_requests where id = $1', id)).deposit_due_at === null
+    )
+      await must(world.renter, 'rentals_request_complete', { p_request_id: id });
+    if (deposit_amount_paise > 0)
+      await must(world.renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
   }
 
   /** So many days go by for one rental, and the clock's jobs run whenever `leap` of them are over. */
@@ -140,6 +156,7 @@ export function rentalsWorld() {
     ask,
     codeOf,
     requestIn,
+    finish,
     request: (id: string) => one('select * from rental_requests where id = $1', id),
     balance: async (person: Person): Promise<number> =>
       (await one('select balance_paise::int as credits from wallets where id = user_wallet($1)', person.id)).credits,

@@ -99,7 +99,11 @@ walkAllStates({
     },
     // "I am bringing it back", and "the stay is over".
     initiate_return: (id, side) => take(side, 'rentals_request_initiate_return', id),
-    complete: (id, side) => take(side, 'rentals_request_complete', id),
+    async complete(id, side) {
+      await take(side, 'rentals_request_complete', id);
+      if (side === 'b' && (await request(id)).deposit_due_at)
+        await take(side, 'rentals_request_owner_returned_cash', id);
+    },
     report_problem: (id, side) => complain(id, side, side === 'a' ? 'payment_issue' : 'item_not_returned'),
   },
   complaint: 'report_problem',

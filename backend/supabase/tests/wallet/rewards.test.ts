@@ -173,10 +173,12 @@ describe('the pool', () => {
     while (await backend.runJob('share_ended_pools'));
   };
 
-  test('a month that ended without anybody eligible goes to the next one, and not to who is eligible later', async () => {
-    const [late = ''] = await residents(1, 1);
-    await earn([late], 10, LAST_MONTH);
+  test('a month in which nobody eligible is left goes to the next one, and not to who is eligible later', async () => {
+    const [late = '', banned = ''] = [...(await residents(1, 1)), ...(await residents(1))];
+    await earn([late, banned], 10, LAST_MONTH);
     await monthEnds();
+    await rows(`select close_month($1, ${LAST_MONTH})`, city);
+    await rows('update profiles set is_banned = true where id = $1', banned);
     await runJob();
     await moveIn([late], 2);
     await runJob();

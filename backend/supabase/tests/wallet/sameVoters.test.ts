@@ -39,6 +39,22 @@ async function call(person: string | undefined, name: string, ...values: unknown
   return answer;
 }
 
+const pointsOf = async (person: string) =>
+  (await rows('select sum(points)::int as points from contribution_points where user_id = $1', person))[0].points;
+
+async function addEvents(poster: string | undefined, count: number): Promise<string[]> {
+  const added = await rows(
+    `insert into city_events (city_id, category_id, title, event_date, last_occurrence_end, pioneer_id, poster_type)
+     select $1, (select min(id) from event_categories), 'A fair of the town ' || n, now() + interval '9 days',
+       now() + interval '10 days', $2, 'scout'
+     from generate_series(1, $3) as n returning id`,
+    CITY,
+    poster,
+    count,
+  );
+  return added.map(({ id }) => id);
+}
+
 async function addPlaces(poster: string | undefined, count: number): Promise<string[]> {
   const added = await rows(
     `insert into places (city_id, category_id, place_name, pioneer_id, poster_type)
@@ -51,13 +67,18 @@ async function addPlaces(poster: string | undefined, count: number): Promise<str
   return added.map(({ id }) => id);
 }
 
-/** Each place is voted on until it is decided. Answers what has become of them. */
-async function approveAll(places: string[], voters: (place: number) => string[]) {
+/** Each post is voted on until it is decided. Answers what has become of them. */
+async function approveAll(
+  posts: string[],
+  voters: (post: number) => string[],
+  procedure = 'discover_cast_vote',
+  vote = 'approve',
+) {
   const outcomes: string[] = [];
-  for (const [at, place] of places.entries()) {
+  for (const [at, post] of posts.entries()) {
     let outcome = 'pending_consensus';
     for (const voter of voters(at)) {
-      ({ outcome } = await call(voter, 'discover_cast_vote', place, 'approve'));
+      ({ outcome } = await call(voter, procedure, post, vote));
       if (outcome !== 'pending_consensus') break;
     }
     outcomes.push(outcome);
@@ -81,8 +102,11 @@ test('a month of an honest town beside a student, a family and a moderator’s f
 
   const family = await people(4, 2);
   await rows('update profiles set reputation = 300 where id = any ($1)', family); // three of them suffice
-  for (const member of family)
-    await approveAll(await addPlaces(member, 25), () => family.filter((other) => other !== member));
+  for (const member of family) {
+    const others = family.filter((other) => other !== member);
+    await approveAll(await addPlaces(member, 10), () => others);
+    await approveAll(await addEvents(member, 15), () => others, 'event_cast_review');
+  }
 
   const [moderator = '', friend = ''] = await people(2, 2);
   await rows(
@@ -127,6 +151,23 @@ test('a month of an honest town beside a student, a family and a moderator’s f
   for (const id of [busy, ...town]) expect(named).not.toContain(id);
 });
 
+test('a student with free accounts takes nothing from her whose posts he approves, and lives on no junk of his own', async () => {
+  const town = await people(12, 2);
+  const [busy = '', student = ''] = await people(2, 2);
+  const free = await people(5, 1);
+  await approveAll(await addPlaces(busy, 25), (at) => [student, ...free, ...town.slice(at % 12), ...town]);
+  expect(await pointsOf(busy)).toBe(25 * 50);
+
+  const before = await pointsOf(student);
+  await approveAll(
+    await addEvents(free[0], 25),
+    () => [student, ...free.slice(1), ...town],
+    'event_cast_review',
+    'reject',
+  );
+  expect((await pointsOf(student)) - before).toBe(15 * 5);
+});
+
 test('a place that is taken down takes its points back, as often as it is, also from a month that waits for its rupees', async () => {
   const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
   const voters = await people(4, 2);
@@ -138,12 +179,12 @@ test('a place that is taken down takes its points back, as often as it is, also 
   await rows(`insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${month}, 100000)`, CITY);
   await rows(`select close_month($1, ${month})`, CITY);
   const held = async () =>
-    (await rows(`select points::int from pool_shares where user_id = $1 and month_key = ${month}`, poster))[0]?.points;
+    (await rows(`select points::int from pool_contributors($1, ${month}) where user_id = $2`, CITY, poster))[0]?.points;
 
   for (const _ of [1, 2]) {
     expect(await held()).toBe(50);
     await call(admin.id, 'admin_moderate_discover', place, 'remove');
-    expect(await held()).toBe(0);
+    expect(await held()).toBeUndefined();
     await call(admin.id, 'admin_moderate_discover', place, 'relist');
   }
   expect(await held()).toBe(50);

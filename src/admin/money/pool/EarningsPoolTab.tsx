@@ -110,6 +110,15 @@ function outcomeOf(pool: EarningPoolStatus): [string, Tone] {
 
 const paidOut = (pool: EarningPoolStatus) => `Yes · ${formatINR(pool.total_paid_inr)} to ${pool.users_paid}`;
 
+/** A slip can be seen after the month's end. Whether it was one only the admin knows: people were promised what stands there. */
+async function correctLastMonth(cityId: string, month: string, rupees: number) {
+  const last = await getEarningPoolStatus(cityId, month);
+  if (!last.ok || last.distributed || !last.pool_inr) return;
+  const message = `It has ${formatINR(last.pool_inr)}. Should that be ${formatINR(rupees)} too?`;
+  if (await confirm({ title: `${month} is not paid yet`, message, yes: 'Correct it', no: 'Leave it' }))
+    orThrow(await setCityPoolInr(cityId, rupees, month));
+}
+
 type Props = { cityId: string; month: string; pool: EarningPoolStatus; reload(): Promise<unknown> };
 
 function CityPool({ cityId, month, pool, reload }: Props) {
@@ -119,6 +128,7 @@ function CityPool({ cityId, month, pool, reload }: Props) {
       const rupees = Number(typed);
       if (Number.isNaN(rupees)) return tell('Enter a valid amount');
       orThrow(await setCityPoolInr(cityId, rupees));
+      await correctLastMonth(cityId, monthBefore(month), rupees);
       tell('Saved', `Monthly pool for this city set to ${formatINR(rupees)}. It repeats every month until changed.`);
       await reload();
     },

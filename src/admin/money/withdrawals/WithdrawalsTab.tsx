@@ -113,22 +113,22 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
             </Row>
           )}
           {/* Below the place of "Approve", where a double tap would book money that was never sent. */}
-          {status === 'approved' && !isOwn && (
-            <>
-              <Row gap={S.sm}>
-                <Button
-                  {...rejectButton}
-                  label="Payment failed"
-                  onPress={() => reject('Has the bank sent it back?', 'Refund', 'payment failed')}
-                />
-              </Row>
+          {(status === 'approved' || status === 'paid') && !isOwn && (
+            <Row gap={S.sm}>
               <Button
-                {...payButton}
-                flex={undefined}
-                label={`Mark ${plainRupees(request.net_inr)} sent to ${shortDestination(request)}`}
-                onPress={() => decide.run('mark_paid')}
+                {...rejectButton}
+                label="Payment failed"
+                onPress={() => reject('Has the bank sent it back?', 'Refund', 'payment failed')}
               />
-            </>
+            </Row>
+          )}
+          {status === 'approved' && !isOwn && (
+            <Button
+              {...payButton}
+              flex={undefined}
+              label={`Mark ${plainRupees(request.net_inr)} sent to ${shortDestination(request)}`}
+              onPress={() => decide.run('mark_paid')}
+            />
           )}
         </Stack>
       </Stack>

@@ -44,14 +44,19 @@ export const hireChat = {
   hcx_no: { en: 'No', hi: 'नहीं' },
   hcx_confirm_completion: { en: 'Confirm the work', hi: 'काम पूरा हुआ?' },
   hcx_is_the_work_completed: {
-    en: "Is the work complete? You can't take this back.",
-    hi: 'क्या काम पूरा हो गया? यह बाद में बदला नहीं जा सकता।',
+    en: 'Is the work complete? The employer is asked, and then you are asked for your money.',
+    hi: 'क्या काम पूरा हो गया? काम देने वाले से पूछा जाएगा, फिर आपसे पैसों के बारे में।',
     easy: { en: 'Is the work done?', hi: 'काम पूरा हो गया?' },
   },
   hcx_is_the_work_completed_paid: {
     en: "Is the work complete, and have you paid for it? You can't take this back.",
     hi: 'क्या काम पूरा हो गया और आपने पैसे दे दिए? यह बाद में बदला नहीं जा सकता।',
     easy: { en: 'Is the work done and paid?', hi: 'काम हो गया और पैसे दे दिए?' },
+  },
+  hcx_have_you_your_money: {
+    en: "Is the work complete, and have you got all your money? You can't take this back.",
+    hi: 'क्या काम पूरा हो गया और आपको पूरे पैसे मिल गए? यह बाद में बदला नहीं जा सकता।',
+    easy: { en: 'Have you got all your money?', hi: 'पूरे पैसे मिल गए?' },
   },
   hcx_yes_done: { en: "Yes, it's done", hi: 'हाँ, हो गया' },
   hcx_call_off_q: { en: 'Call this work off?', hi: 'यह काम रद्द करें?' },
@@ -67,8 +72,8 @@ export const hireChat = {
   hcx_call_off_no: { en: 'Keep it', hi: 'रहने दें' },
   hcx_give_in_q: { en: 'Is the other side right?', hi: 'क्या सामने वाले सही हैं?' },
   hcx_give_in_body: {
-    en: 'The work then ends without pay, and you can rate each other.',
-    hi: 'तब काम बिना पैसे के खत्म हो जाएगा, और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+    en: 'The work is then open again until all is done and paid.',
+    hi: 'तब काम फिर खुल जाएगा, जब तक सब पूरा और चुकता न हो।',
   },
   hcx_closes_on: { en: 'You can write here until {day}.', hi: 'आप यहाँ {day} तक बात कर सकते हैं।' },
   hcx_partner_has_left: { en: 'This person has left Nuvato.', hi: 'इनका खाता अब Nuvato पर नहीं है।' },

@@ -21,7 +21,32 @@ export const rentalChat = {
     en: 'The decision: it was not returned to the owner.',
     hi: 'फ़ैसला: चीज़ मालिक को लौटाई नहीं गई।',
   },
-  rm_cancel_not_picked_up: { en: 'Not picked up in time', hi: 'चीज़ समय पर नहीं ली गई' },
+  rm_cancel_not_picked_up: {
+    en: 'Nobody said that it was picked up. If it was, tap Mark completed within 7 days.',
+    hi: 'किसी ने नहीं बताया कि चीज़ ली गई। ली गई थी तो 7 दिन के अंदर "पूरा हुआ" दबाएँ।',
+  },
+  rm_t_picked_up_without_code: {
+    en: 'Was it picked up? Enter the code now, or just go on without it. If nobody came, cancel it.',
+    hi: 'चीज़ ली गई? कोड अब भी डाल सकते हैं, या उसके बिना आगे बढ़ें। कोई नहीं आया तो बुकिंग रद्द करें।',
+  },
+  rm_t_picked_up: { en: 'Picked up — rental is active', hi: 'चीज़ ली जा चुकी है — बुकिंग चालू है' },
+  rm_t_days_free: {
+    en: 'Nobody has said that it was picked up, so others can ask for these days. If you have it, nothing changes for you.',
+    hi: 'किसी ने नहीं बताया कि चीज़ ली गई, इसलिए दूसरे भी ये दिन माँग सकते हैं। चीज़ आपके पास है तो आपके लिए कुछ नहीं बदला।',
+  },
+  rm_t_deposit_is_next: {
+    en: 'It is back. The rental ends once the renter has the deposit, too.',
+    hi: 'चीज़ वापस आ गई। किरायेदार को डिपॉज़िट मिलते ही बुकिंग खत्म होगी।',
+  },
+  rm_return_deposit_owner: {
+    en: 'The rental is over. Hand back the {depLabel}, less what you two agreed to deduct, then tap below.',
+    hi: 'बुकिंग पूरी हुई। {depLabel} लौटाएँ (जो कटौती तय हुई हो, उसे घटाकर), फिर नीचे दबाएँ।',
+  },
+  rm_return_deposit_renter: {
+    en: 'The rental is over. Tap below only once you have the {depLabel} back. Until then it stays open.',
+    hi: 'बुकिंग पूरी हुई। {depLabel} वापस मिल जाएँ, तभी नीचे दबाएँ। तब तक बुकिंग खुली रहेगी।',
+  },
+  rm_deposit_is_back: { en: 'The deposit is back with the renter.', hi: 'किरायेदार को डिपॉज़िट वापस मिल गया।' },
   rm_rental_chat: { en: 'Rental chat', hi: 'किराये की चैट' },
   rm_chat_with: { en: 'with {name}', hi: '{name} के साथ' },
   rm_cancel_collect_deposit: {

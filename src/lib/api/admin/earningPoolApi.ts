@@ -30,8 +30,9 @@ export const listUnpaidPools = () =>
       .order('month_key'),
   );
 
-export const setCityPoolInr = (cityId: string, rupees: number) =>
-  resultOf(rpc('admin_set_city_pool_inr', { p_city_id: cityId, p_rupees: rupees }));
+/** From the running month on, or in one month that is over and not paid. */
+export const setCityPoolInr = (cityId: string, rupees: number, monthKey?: string) =>
+  resultOf(rpc('admin_set_city_pool_inr', { p_city_id: cityId, p_rupees: rupees, p_month_key: monthKey }));
 
 export const distributeEarningsInr = (cityId: string, monthKey: string) =>
   resultOf(rpc('admin_earning_distribute_inr', { p_city_id: cityId, p_month_key: monthKey }));

@@ -216,8 +216,7 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
   await api.v2AdminLiftBan(ravi, 'It was somebody else');
   await expect(api.v2AdminLiftBan(ravi, 'Twice')).rejects.toMatchObject({ code: 'not_banned' });
   expect((await api.v2ListWorkers({ cityId, role: 'Electrician' })).map(({ user_id }) => user_id)).toContain(ravi);
-  await signIn('ravi_bharti');
-  await expect(api.v3RepostCard(sampleCard(31))).rejects.toThrow('was removed');
+  expect(await liveJobs()).not.toEqual([]);
 });
 
 test('a removal is recorded once, told, and undone by no employer', async () => {

@@ -166,6 +166,7 @@ export function createOptimisticMessage(draft: Draft & { senderId: string | null
 const BUCKETS: Record<ChatKind, string> = {
   hire: 'hire-chat-media',
   marketplace: 'marketplace-photos',
+  enquiry: 'marketplace-photos',
   rental: 'rental-evidence',
   friend: 'rental-evidence',
 };

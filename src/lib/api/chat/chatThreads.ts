@@ -127,10 +127,10 @@ export type BlockStatus = { i_blocked: boolean; blocked_me: boolean };
 export const blockUser = (otherId: string, block = true) =>
   dataOf(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
 
-/** As `getThreadState`. Who was blocked and doesn't know it is refused when they write. */
-export async function blockStatus(otherId: string): Promise<BlockStatus> {
+/** Null where it can't be asked. Who was blocked and doesn't know it is refused when they write. */
+export async function blockStatus(otherId: string): Promise<BlockStatus | null> {
   const status = readPatiently(() => answered(rpc('chat_block_status', { p_other: otherId })));
-  return (await status.catch(() => null))?.data ?? { i_blocked: false, blocked_me: false };
+  return (await status.catch(() => null))?.data ?? null;
 }
 
 export const REPORT_REASONS = [

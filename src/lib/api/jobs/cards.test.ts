@@ -54,7 +54,7 @@ test('a card is paid once, found, opened once, asked about and applied to', asyn
   expect(await api.v2GetCardComments(id)).toMatchObject([
     { comment_text: 'Call me on •••', commenter_display: 'राजेश', reply_text: 'Tomorrow' },
   ]);
-  expect(await told('rajesh_pal', 'job_answer')).toEqual([`/jobs/${id}`]);
+  expect(await told('rajesh_pal', 'comment_reply')).toEqual([`/jobs/${id}`]);
   await expect(api.v2WithdrawApplication(application_id)).rejects.toMatchObject({ code: 'application_not_found' });
 
   await signIn('rajesh_pal');

@@ -15,13 +15,14 @@ type Page = Thread & { limit?: number; offset?: number };
 export type EnquiryMessage = Replies['marketplace_get_listing_thread']['messages'][number];
 export type ListingEnquiryThread = Replies['marketplace_list_listing_threads']['threads'][number];
 
-export const sendListingMessage = async (draft: Thread & { text?: Id; messageType?: Id } = {}) =>
+export const sendListingMessage = async (draft: Thread & { text?: Id; messageType?: Id; messageId?: string } = {}) =>
   dataOf(
     rpc('marketplace_send_listing_message', {
       p_listing_id: draft.listingId || fail('Listing ID is required'),
       p_message_text: draft.text?.trim() || fail('Message cannot be empty'),
       p_message_type: draft.messageType || 'text',
       p_buyer_id: draft.buyerId || null,
+      p_message_id: draft.messageId ?? null,
     }),
     marketError("Couldn't send your message"),
   );
@@ -47,17 +48,19 @@ export async function listListingThreads({ limit = 50 } = {}): Promise<ListingEn
 
 const rowsOf = (listingId: string, buyerId: Id) => ({ listing_id: listingId, ...(buyerId && { buyer_id: buyerId }) });
 
-/** Newest first; empty where they can't be read. */
+/** Newest first. A read that fails throws, so that no chat passes for empty. */
 export async function loadListingMessages({ listingId, buyerId, limit = 50, offset = 0 }: Page = {}) {
   if (!listingId) return [];
-  const { data } = await supabase
-    .from('marketplace_messages')
-    .select('*')
-    .match({ ...rowsOf(listingId, buyerId), is_hidden: false })
-    .is('deleted_at', null)
-    .order('created_at', { ascending: false })
-    .range(offset, offset + limit - 1);
-  return data ?? [];
+  return dataOf(
+    supabase
+      .from('marketplace_messages')
+      .select<'*', MessageRow>('*')
+      .match({ ...rowsOf(listingId, buyerId), is_hidden: false })
+      .is('deleted_at', null)
+      .order('created_at', { ascending: false })
+      .range(offset, offset + limit - 1),
+    marketError(),
+  );
 }
 
 export async function markListingMessagesRead({ listingId, buyerId }: Thread = {}): Promise<void> {

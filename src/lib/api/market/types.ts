@@ -63,6 +63,8 @@ export type ListingDetail = {
     is_unlocked: boolean;
     is_saved: boolean;
     dispute_deadline: string | null;
+    /** The talk with the seller before any offer, once it is unlocked. */
+    my_enquiry: string | null;
     my_offer: Offer | null;
   };
   fields: ListingSpecField[];

@@ -9,11 +9,7 @@ import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OpenThread } from '../useOpenThread';
 import { offerRetry } from './offerRetry';
 import type { Attachment } from './pickAttachment';
-
-type Sent = { id: string; content: string; isShown?: true; hasFailed?: true };
-
-/** By chat, what had no answer yet. The same words are the same message until the thread shows it, and then another one. */
-const unanswered = new Map<string, Sent>();
+import { keepUnsent, unanswered } from './unsent';
 
 /** Sending to an open thread. The composer's text of this `chat` comes back from a message that failed. */
 export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetStateAction<string>>) {
@@ -27,6 +23,7 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
     if (!sent || !rows.some(({ id }) => id === sent.id)) return;
     sent.isShown = true;
     unanswered.delete(chat);
+    keepUnsent();
     // Only then did the composer get the words back.
     if (!sent.hasFailed) return;
     setText((text) => {
@@ -44,8 +41,9 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
    */
   async function sendText(content: string): Promise<void> {
     const last = unanswered.get(chat);
-    const sent: Sent = { id: last?.content === content ? last.id : generateUuid(), content };
+    const sent: typeof last = { id: last?.content === content ? last.id : generateUuid(), content };
     unanswered.set(chat, sent);
+    keepUnsent();
     const metadata = replyTo ? { reply_to_id: replyTo.id } : {};
     const draft = { messageId: sent.id, messageType: 'text', content, metadata } as const;
     const placeholder = createOptimisticMessage({ ...draft, senderId: myId });
@@ -54,6 +52,7 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
       if (!threadId) throw new Error(tl('fcx_could_not_start_conversation'));
       messages.add(await thread.send(draft, threadId));
       if (unanswered.get(chat) === sent) unanswered.delete(chat);
+      keepUnsent();
     } catch (error) {
       // Else only the answer got lost.
       if (!sent.isShown) {

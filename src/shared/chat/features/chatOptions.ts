@@ -13,8 +13,6 @@ export type ChatOptions = {
   /** Merges the fields into the screen's row with that id. */
   updateMessage?(id: string, patch: Partial<MessageRow>): void;
   enabled?: boolean;
-  /** The kind's own way to mark the partner's messages as read. */
-  markRead?(): void;
 };
 
 export const tellFailure = (error: unknown, lang = 'en') =>

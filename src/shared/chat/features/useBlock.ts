@@ -1,29 +1,23 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { tl } from '@/design/texts/chat';
 import { blockStatus, blockUser } from '@/lib/api/chat/chatThreads';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
+import { usePoll } from '../usePoll';
 import { useSteadyActions } from '../useSteadyActions';
 import { tellFailure } from './chatOptions';
 
-const NO_BLOCK = { iBlocked: false, blockedMe: false };
+const READ_EVERY_MS = 20_000;
 
 /** Whether the reader and a person have blocked each other, and the way to do so. */
 export function useBlock(partnerId: string | null | undefined, lang?: string) {
-  const [block, setBlock] = useState(NO_BLOCK);
-
-  useEffect(() => {
-    if (!partnerId) return;
-    let isCurrent = true;
-    void blockStatus(partnerId).then((status) => {
-      if (isCurrent) setBlock({ iBlocked: status.i_blocked === true, blockedMe: status.blocked_me === true });
-    });
-    return () => {
-      isCurrent = false;
-      setBlock(NO_BLOCK);
-    };
-  }, [partnerId]);
+  const [block, setBlock] = useState({ iBlocked: false, blockedMe: false });
 
   const actions = useSteadyActions({
+    async readBlock() {
+      const status = partnerId && (await blockStatus(partnerId));
+      if (status) setBlock({ iBlocked: status.i_blocked, blockedMe: status.blocked_me });
+    },
     async toggleBlock() {
       if (!partnerId) return;
       const iBlocked = !block.iBlocked;
@@ -36,5 +30,9 @@ export function useBlock(partnerId: string | null | undefined, lang?: string) {
       });
     },
   });
-  return { block, ...actions };
+  const { readBlock } = actions;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: of each partner
+  useEffect(() => void readBlock(), [readBlock, partnerId]);
+  usePoll(readBlock, useIsSeen() && Boolean(partnerId), READ_EVERY_MS);
+  return useMemo(() => ({ block, ...actions }), [block, actions]);
 }

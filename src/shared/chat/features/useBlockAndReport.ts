@@ -9,7 +9,7 @@ import { useBlock } from './useBlock';
 export type ChatReport = { reasonCode: string; reasonText?: string | null; messageId?: string | null };
 
 export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOptions) {
-  const { block, toggleBlock } = useBlock(partnerId, lang);
+  const block = useBlock(partnerId, lang);
   const actions = useSteadyActions({
     async submitReport(report: ChatReport) {
       try {
@@ -22,5 +22,5 @@ export function useBlockAndReport({ module, threadId, partnerId, lang }: ChatOpt
       }
     },
   });
-  return useMemo(() => ({ block, toggleBlock, ...actions }), [block, toggleBlock, actions]);
+  return useMemo(() => ({ ...block, ...actions }), [block, actions]);
 }

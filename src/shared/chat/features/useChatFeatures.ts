@@ -6,6 +6,7 @@ import { holdInView, tellThreadRead } from '@/lib/chat/threadInView';
 import { announce } from '@/platform/screenReader';
 import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { spokenArrival } from '../bubbles/spokenRow';
+import { usePoll } from '../usePoll';
 import { useSteadyActions } from '../useSteadyActions';
 import type { ChatOptions } from './chatOptions';
 import { usePresencePings } from './presence';
@@ -28,29 +29,41 @@ export function useChatFeatures(options: ChatOptions) {
   usePresencePings(Boolean(threadId));
 
   const isSeen = useIsSeen();
-  // What arrives while another screen or app is in front is marked as read on the return, not before.
-  const hasUnseen = useRef(false);
-  const { onIncoming, markSeen } = useSteadyActions({
-    markSeen() {
-      hasUnseen.current = !threadId || !isSeen;
-      if (!threadId || !isSeen) return;
-      options.markRead?.();
-      markThreadRead(module, threadId).then(tellThreadRead, () => {});
+  // Not before the last visit's time is known, or it would be this one's and there would be no unread divider.
+  const isRead = isSeen && threadId !== null && state.threadState !== null;
+  // What arrives while another screen or app is in front, or the line is gone, is marked as read afterwards.
+  const hasUnseen = useRef(true);
+  const { onIncoming, markSeen, catchUp } = useSteadyActions({
+    async markSeen() {
+      hasUnseen.current = true;
+      if (!threadId || !isRead) return;
+      await markThreadRead(module, threadId).then(
+        () => {
+          hasUnseen.current = false;
+          tellThreadRead();
+        },
+        () => {},
+      );
     },
+    catchUp: async () => (hasUnseen.current ? markSeen() : undefined),
     onIncoming(row: MessageRow) {
       if (row.sender_id === myId) return;
       typing.clearOtherTyping();
       void markDelivered({ module, messageId: row.id });
-      markSeen();
+      void markSeen();
+      // Whoever writes has lifted their block.
+      void safety.readBlock();
       // Nothing else tells somebody who can't see the list: the open thread's own messages raise no toast.
       if (isSeen) announce(spokenArrival(row));
     },
   });
   useEffect(() => {
-    if (!isSeen || !threadId) return;
-    if (hasUnseen.current) markSeen();
-    return holdInView({ module, threadId });
-  }, [isSeen, module, threadId, markSeen]);
+    if (isSeen && threadId) return holdInView({ module, threadId });
+  }, [isSeen, module, threadId]);
+  useEffect(() => {
+    if (isRead) void catchUp();
+  }, [isRead, catchUp]);
+  usePoll(catchUp, isRead);
 
   return useMemo(
     () => ({ ...messages, ...typing, ...state, onIncoming, ...safety }),

@@ -1,16 +1,8 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { tl } from '@/design/texts/chat';
 import { markDeliveredAll } from '@/lib/api/chat/chatActions';
-import {
-  archiveThread,
-  getThreadState,
-  markThreadRead,
-  muteThread,
-  pinMessage,
-  unpinMessage,
-} from '@/lib/api/chat/chatThreads';
+import { archiveThread, getThreadState, muteThread, pinMessage, unpinMessage } from '@/lib/api/chat/chatThreads';
 import { findFirstUnreadId, type MessageRow } from '@/lib/chat/chatModel';
-import { tellThreadRead } from '@/lib/chat/threadInView';
 import { showAlert } from '@/platform/alert';
 import { useSteadyActions } from '../useSteadyActions';
 import { type ChatOptions, tellFailure } from './chatOptions';
@@ -43,9 +35,7 @@ export function useThreadState({ module, threadId, myId, lang }: ChatOptions) {
         lastReadAt: state.last_read_at ?? null,
         partnerMayRead: state.partner_may_read,
       });
-      // Only now, or the time read above would be this visit's and there would be no unread divider.
       void markDeliveredAll({ module, threadId });
-      markThreadRead(module, threadId).then(tellThreadRead, () => {});
     });
     return () => {
       isCurrent = false;

@@ -11,8 +11,6 @@ type Options<Row> = {
   threadId: string | null;
   /** The newest rows, newest first. It must throw when it fails. */
   read(threadId: string): Promise<Row[]>;
-  /** The thread's rows are shown for the first time. */
-  onOpened?(): void;
   /** A row has come since, by realtime or by a later read. */
   onArrived?(row: Row): void;
 };
@@ -21,7 +19,7 @@ type Patch = Partial<MessageRow>;
 const RETRY_MS = 5000;
 
 /** A thread's rows, oldest first, kept current by realtime. For another thread, give its component another `key`. */
-export function useThreadRows<Row extends MessageRow>({ module, threadId, read, onOpened, onArrived }: Options<Row>) {
+export function useThreadRows<Row extends MessageRow>({ module, threadId, read, onArrived }: Options<Row>) {
   const [rows, setRows] = useState<Row[]>([]);
   const [isLoaded, setLoaded] = useState(threadId === null);
   const [failure, setFailure] = useState<{ error: unknown } | null>(null);
@@ -50,7 +48,6 @@ export function useThreadRows<Row extends MessageRow>({ module, threadId, read, 
         setLoaded(true);
         if (known.current) return newest.forEach(announce);
         known.current = new Set(newest.map(({ id }) => id));
-        onOpened?.();
       } catch (error) {
         console.warn(`[chat:${module}] load:`, (error as Error).message);
         if (changes.current === changed) setFailure({ error });

@@ -10,6 +10,8 @@ type Props = {
   isMenuOpen: boolean;
   /** Nothing more can be written, answered or taken back. */
   isClosed: boolean;
+  /** It stands in the inbox, and can be put away there. */
+  isListed: boolean;
   onCloseMenu(): void;
   /** What this kind of thread adds to the menu. */
   menuItems?: ComponentProps<typeof ChatMenu>['extraItems'];
@@ -17,7 +19,16 @@ type Props = {
 };
 
 /** The sheets of a chat screen: a held message's actions, and the thread's menu. */
-export function ThreadSheets({ features, lang, isMenuOpen, isClosed, onCloseMenu, menuItems = [], onNote }: Props) {
+export function ThreadSheets({
+  features,
+  lang,
+  isMenuOpen,
+  isClosed,
+  isListed,
+  onCloseMenu,
+  menuItems = [],
+  onNote,
+}: Props) {
   const t = useText();
   const archive = {
     icon: 'archive-outline',
@@ -48,7 +59,7 @@ export function ThreadSheets({ features, lang, isMenuOpen, isClosed, onCloseMenu
         blocked={features.block.iBlocked}
         onToggleBlock={features.toggleBlock}
         onReport={features.submitReport}
-        extraItems={[archive, ...menuItems]}
+        extraItems={[...(isListed ? [archive] : []), ...menuItems]}
       />
     </>
   );

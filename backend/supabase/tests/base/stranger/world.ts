@@ -29,13 +29,10 @@ export const inserted = (columns: Slot[]) =>
 /** What once opened people's contacts to somebody: they have paid for all, made offers, and were invited. */
 const givePast = (db: pg.Client, id = '') =>
   db.query(`
-    insert into item_unlocks (module, kind, item_id, user_id, fee_nc, expires_at)
-    select module::item_module, kind::item_kind, item_id, '${id}', 0, 'infinity' from (
-      select 'market' as module, 'item' as kind, id as item_id from market_listings
-      union all select 'rentals', 'item', id from rental_items
-      union all select 'jobs', 'item', id from job_cards_v2
-      union all select 'jobs', 'profile', id from job_worker_profiles
-    ) as bought;
+    insert into item_unlocks (module, kind, item_id, owner_id, user_id, fee_nc, expires_at)
+    select module, 'item', id, owner_id, '${id}', 0, 'infinity' from module_entries where owner_id is not null;
+    insert into item_unlocks (module, kind, item_id, owner_id, user_id, fee_nc, expires_at)
+    select 'jobs', 'profile', id, user_id, '${id}', 0, 'infinity' from job_worker_profiles;
     insert into marketplace_offers (listing_id, buyer_id, seller_id, offered_price_inr, listing_price_inr)
     select id, '${id}', seller_id, 100, price_inr from market_listings where seller_id is not null;
     insert into job_invitations (job_card_id, employer_id, worker_user_id)
