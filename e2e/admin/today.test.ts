@@ -5,10 +5,15 @@ import { expectAccessibleConsole, goTo, openConsole, setCityScope } from './supp
 
 const app = openApp();
 
-test('Today shows the present city or an error, drills to a city, and System blocks an old version', async () => {
+test('Today says that the clock stands, shows the present city or an error, drills to a city, and System blocks an old version', async () => {
   const page = await openConsole(app);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  await button(/^Signups today/).waitFor();
+  await setCityScope(page, 'Ranchi');
+  await button(/^Timed jobs Failed or overdue/).click(); // in a test no clock runs
+  await page.getByText('Failed or overdue jobs').waitFor();
+  await app.backend.db.query('insert into timed_job_runs (job, ended_at) select name, now() from timed_jobs');
+  await goTo(page, 'Today');
+  await page.getByText('Inbox zero').waitFor();
 
   // The answer for Prayagraj, where much waits, comes only after that for Ranchi, where nothing does.
   const held = new Promise<Route>((hold) => {

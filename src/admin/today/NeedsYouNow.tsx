@@ -8,9 +8,12 @@ import { metaFor } from '../review/queueKinds';
 import type { Go } from '../shell/routeTarget';
 import { KIND_LABELS, KIND_REVIEW_SUB, lateness, oldestHours } from './todayFigures';
 
-/** The review queue by kind, the longest first. */
-export function NeedsYouNow({ queue, go }: { queue: ModQueueRow; go: Go }) {
-  const { label, tone } = lateness(queue.rows);
+type Props = { queue: ModQueueRow; troubledJobs: number; go: Go };
+
+/** The review queue by kind, the longest first. Above it what no queue would show: that the clock stands or a job fails. */
+export function NeedsYouNow({ queue, troubledJobs, go }: Props) {
+  const { state, label, tone } = lateness(queue.rows);
+  const isTroubled = troubledJobs > 0;
   const rows = Object.entries(queue.counts_by_kind)
     .sort(([, one], [, other]) => other - one)
     .map(([kind, waiting]): ListRow => {
@@ -26,6 +29,17 @@ export function NeedsYouNow({ queue, go }: { queue: ModQueueRow; go: Go }) {
         onPress: () => go({ section: 'REVIEW', sub: KIND_REVIEW_SUB[kind] ?? 'ALL', tool: kind }),
       };
     });
+  if (isTroubled)
+    rows.unshift({
+      key: 'timed_jobs',
+      title: 'Timed jobs',
+      tag: 'Failed or overdue',
+      tagTone: 'bad',
+      meta: 'Pushes, deadlines or payouts may be standing still',
+      tone: 'bad',
+      right: count(troubledJobs),
+      onPress: () => go({ section: 'SYSTEM', sub: 'HEALTH' }),
+    });
   const waiting = `${count(queue.total)} ${queue.total === 1 ? 'item' : 'items'} waiting · oldest first`;
 
   return (
@@ -33,8 +47,8 @@ export function NeedsYouNow({ queue, go }: { queue: ModQueueRow; go: Go }) {
       raised
       padded={false}
       title="Needs you now"
-      sub={queue.total > 0 ? waiting : 'Nothing is waiting'}
-      note={label}
+      sub={queue.total > 0 ? waiting : isTroubled ? undefined : 'Nothing is waiting'}
+      note={isTroubled && state === 'ok' ? undefined : label}
       noteTone={tone}
       helpKey="moderation_overview"
     >

@@ -1,4 +1,5 @@
 import { adminModQueue } from '@/lib/api/admin/modQueue';
+import { adminSystemHealth } from '@/lib/api/admin/systemHealth';
 import { adminPulseToday, adminSystemWalletSummary } from '@/lib/api/admin/today';
 import { DrillHost } from '../drills/DrillHost';
 import { useDrillStack } from '../drills/useDrillStack';
@@ -14,7 +15,7 @@ import { TodayTiles } from './TodayTiles';
 import { JumpToCard, ModuleHealthCard, RecentActivityCard, SystemWalletCard } from './todayCards';
 
 const readToday = (cityId: string | null) =>
-  Promise.all([adminPulseToday(cityId), adminSystemWalletSummary(), adminModQueue(cityId, 100)]);
+  Promise.all([adminPulseToday(cityId), adminSystemWalletSummary(), adminModQueue(cityId, 100), adminSystemHealth()]);
 
 /** What waits for a decision, and how today compares with yesterday. Every figure opens what is behind it. */
 export function TodayScreen({ cityId, go }: SectionProps) {
@@ -25,9 +26,9 @@ export function TodayScreen({ cityId, go }: SectionProps) {
   return (
     <Page onRefresh={today.reload}>
       <Loaded of={today} title="Today could not load" failed="Could not load today." loading={<Skeleton rows={4} />}>
-        {([pulse, wallet, queue]) => (
+        {([pulse, wallet, queue, { troubled_jobs }]) => (
           <>
-            <NeedsYouNow queue={queue} go={go} />
+            <NeedsYouNow queue={queue} troubledJobs={troubled_jobs.length} go={go} />
             <AdminText heading look="cardTitle">
               Today
             </AdminText>

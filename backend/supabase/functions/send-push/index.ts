@@ -23,9 +23,11 @@ async function sendDuePushes(): Promise<number> {
   if (!pushes.length) return taken;
   const deliveries = pushes.flatMap((push) => push.tokens.map((token) => ({ push, token })));
   const outcomes = await sendMessages(deliveries.map(({ push, token }) => messageFor(push, token)));
-  await rpc('record_push_outcomes', {
-    p_outcomes: deliveries.map(({ push, token }, at) => ({ push_id: push.id, token, ...outcomes[at] })),
-  });
+  const answers = deliveries.map(({ push, token }, at) => ({ push_id: push.id, token, ...outcomes[at] }));
+  await rpc('record_push_outcomes', { p_outcomes: answers.filter((_, at) => outcomes[at]?.outcome !== 'barred') });
+  // Whatever has no outcome is due again in five minutes, for as long as it takes an operator to mend the access.
+  const barred = outcomes.find(({ outcome }) => outcome === 'barred');
+  if (barred) throw new Error(`The push service refuses this project: ${'error' in barred && barred.error}`);
   return taken;
 }
 

@@ -14,7 +14,8 @@ export type Message = {
   ttl: number;
   priority: 'normal' | 'high';
 };
-type Outcome = { outcome: 'accepted'; ticket?: string } | { outcome: 'refused' | 'later'; error: string };
+/** `barred`: the service refuses us, such as for a wrong access token, and no message is at fault. */
+type Outcome = { outcome: 'accepted'; ticket?: string } | { outcome: 'refused' | 'later' | 'barred'; error: string };
 /** A ticket, or the receipt that follows it. */
 type Report = { status: 'ok' | 'error'; id?: string; message?: string; details?: { error?: string } };
 
@@ -47,7 +48,8 @@ async function sendRequest(messages: Message[]): Promise<Outcome[]> {
     }
     // One bad message, such as one to another app's token, has the whole request refused. Halving finds it.
     if (reply.status === 400 && messages.length > 1) return sendMessages(messages, Math.ceil(messages.length / 2));
-    const outcome = reply.status === 429 || reply.status >= 500 ? 'later' : 'refused';
+    const isBarred = reply.status === 401 || reply.status === 403;
+    const outcome = isBarred ? 'barred' : reply.status === 429 || reply.status >= 500 ? 'later' : 'refused';
     return messages.map(() => ({ outcome, error: `${reply.status}: ${text.slice(0, 300)}` }));
   } catch (error) {
     return messages.map(() => ({ outcome: 'later', error: String(error) }));

@@ -1,10 +1,16 @@
--- How each timed job last fared. One is overdue ten minutes after it should have begun, and if it has never run.
+-- How each timed job last fared. One is overdue ten minutes after it should have begun, and if it has never run. A run that
+-- found nothing to do proves nothing, so a failure in the ten minutes before it still counts.
 create view public.job_health with (security_invoker) as
-select job.name, job.runs_in, latest.error,
+select job.name, job.runs_in,
+  case when latest.count > 0 then latest.error else coalesce(latest.error, (
+    select run.error from public.timed_job_runs as run
+    where run.job = job.name and started_at > latest.started_at - interval '10 minutes' and (run.error is not null or run.count > 0)
+    order by started_at desc limit 1
+  )) end as error,
   coalesce(latest.started_at + job.every + interval '10 minutes' < now(), true) as is_overdue
 from public.timed_jobs as job
 left join lateral (
-  select started_at, error from public.timed_job_runs as run where run.job = job.name order by started_at desc limit 1
+  select started_at, error, count from public.timed_job_runs as run where run.job = job.name order by started_at desc limit 1
 ) as latest on true;
 
 create function public.admin_system_health() returns jsonb language plpgsql stable security definer set search_path = '' as $$

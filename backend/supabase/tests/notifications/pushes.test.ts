@@ -272,12 +272,25 @@ test('a resident can neither read the queue nor start the sender', async () => {
   expect(await queue()).toMatchObject([{ status: 'pending' }]);
 });
 
-test('the access token of the settings goes with the request', async () => {
+test('while the service refuses the access token the console says so, and each push arrives once afterwards', async () => {
+  const troubled = async () =>
+    (await rows(`select name from job_health where error like '%401%' and name = 'send-push'`)).length > 0;
+  await rows(`delete from timed_job_runs`);
   await backend.troublePushes({ accessToken: 'of-the-operator' });
-  for (const PUSH_ACCESS_TOKEN of [undefined, 'of-the-operator']) {
-    backend.setFunctionSettings({ PUSH_ACCESS_TOKEN });
-    await tell();
-    await send();
-  }
-  expect(await queue()).toMatchObject([{ status: 'failed' }, { status: 'sent' }]);
+  backend.setFunctionSettings({ PUSH_ACCESS_TOKEN: undefined });
+  await tell();
+  await expect(send()).rejects.toThrow('401');
+  expect(await send()).toBe(0); // what was refused waits, so this run proves nothing
+  expect(await troubled()).toBe(true);
+  await tell();
+  await rows('update push_queue set next_try_at = now()');
+  await expect(send()).rejects.toThrow('401');
+  expect(await queue()).toMatchObject([{ status: 'pending' }, { status: 'pending' }]);
+
+  backend.setFunctionSettings({ PUSH_ACCESS_TOKEN: 'of-the-operator' });
+  await sendAfterThePause();
+  await sendAfterThePause();
+  expect(await queue()).toMatchObject([{ status: 'sent' }, { status: 'sent' }]);
+  expect(await backend.pushes()).toHaveLength(2);
+  expect(await troubled()).toBe(false);
 });
