@@ -111,17 +111,27 @@ return (
 create function public.take_due_pushes(p_at timestamptz default now()) returns jsonb language sql set search_path = ''
 begin atomic
   with due as materialized (
-    select
-      id, notification_id, user_id, category, next_try_at <= p_at - interval '1 hour' as is_late,
-      case category
-        when 'hire_urgent' then created_at + interval '2 minutes' else next_try_at + interval '1 day'
-      end as ends_at
-    from public.push_queue
-    where ended_at is null and next_try_at <= p_at
-    -- A chat message waits neither behind a broadcast nor behind what an outage has left.
-    order by broadcast_id is not null, next_try_at <= p_at - interval '1 hour', next_try_at, id
+    select push.*
+    -- A chat message waits neither behind a broadcast nor behind what an outage has left. Each turn reads the index in its
+    -- own order, and only where the turns before it haven't filled the batch.
+    from (
+      values
+        (false, false, p_at - interval '1 hour', p_at), (false, true, '-infinity', p_at - interval '1 hour'),
+        (true, false, p_at - interval '1 hour', p_at), (true, true, '-infinity', p_at - interval '1 hour')
+    ) as turn (is_broadcast, is_late, after, until)
+    cross join lateral (
+      select
+        id, notification_id, user_id, category, turn.is_late,
+        case category
+          when 'hire_urgent' then created_at + interval '2 minutes' else next_try_at + interval '1 day'
+        end as ends_at
+      from public.push_queue
+      where ended_at is null and (broadcast_id is not null) = is_broadcast and next_try_at > after and next_try_at <= until
+      order by next_try_at, id
+      limit 100
+      for update skip locked
+    ) as push
     limit 100
-    for update skip locked
   ),
   decided as (
     select

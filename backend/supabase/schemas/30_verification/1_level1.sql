@@ -27,7 +27,8 @@ begin
   update public.profiles set phone_e164 = phone, phone_verified = true, phone_verified_at = now() where id = person.id;
   return jsonb_build_object('ok', true);
 end $$;
-create index on public.profiles (phone_e164) where phone_verified;
+-- Also those that nobody has confirmed: `level2_warnings` looks for them.
+create index on public.profiles (phone_e164);
 
 -- The stored phone number stays as it was declared: `p_phone_e164` may be in the form in which it was typed.
 create function public.user_save_level1(

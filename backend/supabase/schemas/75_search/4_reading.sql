@@ -116,6 +116,8 @@ declare
   say integer[];
   strongest integer[];
   tried record;
+  -- Two words, as bits, that nothing here has both of. So no larger set with them needs to be counted.
+  apart integer[];
   hits integer;
   best real;
 begin
@@ -129,7 +131,7 @@ begin
   -- Set 0 has all the words, and of each other one the bits tell which.
   for tried in
     select
-      string_agg(heard[nth], ' ' order by nth) as words, sum(weights[nth]) as weight,
+      bits, string_agg(heard[nth], ' ' order by nth) as words, sum(weights[nth]) as weight,
       string_agg(format('(%s)', parts[nth]), ' & ')::tsquery as part
     from (
       select 0 as bits, nth from generate_subscripts(parts, 1) as nth
@@ -144,6 +146,7 @@ begin
     order by weight desc, bits
   loop
     exit when tried.weight < p_least * best;
+    continue when exists (select from unnest(apart) as pair where tried.bits & pair = pair);
     hits := (
       select count(*) from (
         select from public.search_visible
@@ -152,6 +155,17 @@ begin
         limit 301
       ) as entry
     );
+    if hits = 0 and apart is null and cardinality(strongest) > 2 then
+      apart := array(
+        select (1 << one - 1) | (1 << other - 1)
+        from generate_subscripts(strongest, 1) as one, generate_subscripts(strongest, 1) as other
+        where one < other and not exists (
+          select from public.search_visible
+          where city_id is not distinct from p_city_id and words @@ (parts[strongest[one]] && parts[strongest[other]])
+            and (p_here is null or words @@ p_here)
+        )
+      );
+    end if;
     continue when hits = 0;
     exit when asked is not null and hits > 300;
     asked := coalesce(asked || tried.part, tried.part);
