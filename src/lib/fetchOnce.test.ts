@@ -29,3 +29,20 @@ test('what is sent again after a lost answer is written once, and answered with 
   await ask('Still there?');
   expect(await asked('Still there?')).toHaveLength(2);
 });
+
+test('what PostgreSQL undid in a deadlock is sent again, once', async () => {
+  const inDeadlock = (times: number) =>
+    backend.db.query(`
+      create sequence if not exists tries;
+      select setval('tries', 1, false);
+      create or replace function undo() returns trigger language plpgsql security definer as $$ begin
+        if nextval('tries') <= ${times} then raise 'deadlock detected' using errcode = '40P01'; end if;
+        return new;
+      end $$;
+      create or replace trigger undo before insert on marketplace_comments for each row execute function undo()`);
+  await inDeadlock(1);
+  expect((await ask('In one piece?')).error).toBeNull();
+  expect(await asked('In one piece?')).toHaveLength(1);
+  await inDeadlock(2);
+  expect((await ask('With its box?')).error?.code).toBe('40P01');
+});

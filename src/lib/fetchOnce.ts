@@ -30,11 +30,17 @@ export async function fetchOnce(url: string, init: RequestInit = {}): Promise<Re
 
   const headers = new Headers(init.headers);
   headers.set('x-write-key', key);
-  const answer = await fetch(url, { ...init, headers });
+  const send = () => fetch(url, { ...init, headers });
+  let answer = await send();
+  if (await isDeadlock(answer)) answer = await send();
   // A gateway that gave up doesn't know what the database has done.
   if (answer.status < 502) unanswered.delete(write);
   return (await isRepeated(answer)) ? firstRow(url, key, { ...init, headers }) : answer;
 }
+
+/** Two calls waited for each other, and PostgreSQL undid this one whole, so it can go again. */
+const isDeadlock = async (answer: Response) =>
+  answer.status >= 500 && (await answer.clone().text()).includes('"40P01"');
 
 const isRepeated = async (answer: Response) =>
   answer.status === 409 && /write_key/.test((await answer.clone().json()).message);

@@ -28,7 +28,7 @@ begin
   from public.wallets where id = any (left_behind);
   return cardinality(leavers);
 end $$;
-insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 day');
+insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 hour');
 
 -- Once after the request, as anybody may have held the phone, and once three days before the end, as people forget. The
 -- notice leads to where they can cancel.

@@ -5,6 +5,11 @@ language plpgsql set search_path = '' as $$
 declare
   replaced public.module_entries;
 begin
+  -- Who is paying for the old one's contact holds its row. So what they buy is there below, and moves with the rest.
+  case p_module
+    when 'discover' then perform from public.places where id = p_old_id for update;
+    else perform from public.city_events where id = p_old_id for update;
+  end case;
   select * into replaced from public.module_entries where module = p_module and id = p_old_id and is_current;
   if not found then return; end if;
   perform public.review_settle(p_module, p_old_id, replaced.city_id, true);
