@@ -128,6 +128,37 @@ test('an owner agrees to a raised price, loses the answer, corrects the name and
   ]);
 });
 
+test('the owner of a shop that a resident has added says so, and an admin decides', async () => {
+  const { rows } = await app.backend.db.query(
+    `select id, place_name as name from places where poster_type = 'general' and status = 'live' order by id limit 1`,
+  );
+  await app.backend.db.query(`select ledger_move('rich2', system_wallet('ADMIN_NC'), user_wallet(id), 500, 'test')
+    from profiles where handle = 'alok_shukla'`);
+  const page = await openForm('alok_shukla@nuvato.test');
+  await press(page, /मेरी अपनी जगह/);
+  await page.getByRole('radio', { name: 'कैफ़े' }).click();
+  await press(page, 'आगे');
+  await page.getByLabel('जगह का नाम').fill(rows[0]?.name);
+  await page.getByLabel('पता', { exact: true }).fill('5, दारागंज');
+  await press(page, 'मोहल्ला चुनें');
+  await press(page, /^चौक/);
+  await press(page, 'आगे');
+  await press(page, 'आगे');
+  for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
+  await press(page, 'आगे');
+  await press(page, 'भेजें');
+  await page.getByRole('alertdialog').getByText('क्या यह आपकी जगह है?').waitFor();
+  await expectAccessible(page);
+  await press(page, 'यह मेरी है');
+  await page.getByRole('heading', { name: 'आपकी जगह सेव हो गई' }).waitFor();
+  await expect
+    .poll(async () => {
+      const own = `select status from places where replaces_id = $1`;
+      return (await app.backend.db.query(own, [rows[0]?.id])).rows;
+    })
+    .toEqual([{ status: 'expired_review' }]);
+});
+
 test('in a city whose neighbourhoods are not listed, people write theirs', async () => {
   await app.backend.db.query(`update profiles set home_city_id = 'kanpur', home_neighborhood_id = null
     where handle = 'swati_bajpai'`);
@@ -192,6 +223,8 @@ test('an owner reads why a paid place is off the list, and what came of it', asy
   const reported = await dashboardOnce(`is_auto_removed = true, subscription_end = now() + interval '9 days'`);
   await reported.getByText('कई लोगों ने इसकी शिकायत की है।').waitFor();
   expect(await reported.getByText('पहला महीना').count()).toBe(0);
+  await press(reported, 'सुधारें');
+  await reported.getByRole('radio', { name: /गलती ठीक करें/ }).waitFor();
   const removed = await dashboardOnce(`is_auto_removed = false, reject_reason = 'It sells fakes'`);
   await removed.getByText('It sells fakes').waitFor();
   await expectAccessible(removed);

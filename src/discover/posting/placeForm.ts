@@ -129,9 +129,9 @@ export function detailsProblems(form: PlacePostForm, lang: string, hasNoAreas = 
   rule(form.address.trim() !== '', 'address', 'pd_address_required', 'pdx_blk_address');
   rule(hasNoAreas || form.area.trim() !== '', 'neighborhood', 'pd_neighborhood_required', 'pdx_blk_area');
   for (const field of form.mode === 'owner' ? PHONE_FIELDS : [])
-    rule(!isBrokenMobile(form[field]), field, 'pd_phone_broken', 'pd_phone_broken');
+    rule(!isBrokenMobile(form[field]), field, 'phone_broken', 'phone_broken');
   for (const { key, type } of shownFields(form, lang))
-    if (type === 'phone') rule(!isBrokenMobile(form.fieldValues[key]), key, 'pd_phone_broken', 'pd_phone_broken');
+    if (type === 'phone') rule(!isBrokenMobile(form.fieldValues[key]), key, 'phone_broken', 'phone_broken');
   for (const { key, label } of requiredFields(form, lang)) {
     if (isHeld(form.fieldValues[key])) continue;
     const error = atf('pd_field_required', lang, { field: label });

@@ -3,7 +3,7 @@ import { friendlyError } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/discover';
-import { hasPlaceNamed } from '@/lib/api/discover';
+import { findPlacesNamed } from '@/lib/api/discover';
 import { addDoctor } from '@/lib/api/discover/placeOwners';
 import {
   type CreatedPlace,
@@ -13,6 +13,7 @@ import {
   uploadDiscoverPhoto,
   uploadDiscoverVideo,
 } from '@/lib/api/discover/placePosting';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
@@ -40,13 +41,14 @@ type Context = {
 export async function submitPlace(context: Context): Promise<PostedPlace | undefined> {
   const { form, city, lang, show } = context;
   if (form.mode === 'owner' && !(await mayUseNumbers(context))) return undefined;
-  if (!(await isNewPlace(context))) return undefined;
+  const namesakes = await askOfNamesakes(context);
+  if (!namesakes) return undefined;
   const whereabouts = await whereFrom(context);
   if (!whereabouts) return undefined;
 
   const media = await sendMedia(context);
   const tags = form.tags.map((tag) => tag.trim()).filter(Boolean);
-  const reply = await create(context, { ...media, tags: tags.slice(0, 5) }, whereabouts.coords);
+  const reply = await create(context, { ...media, tags: tags.slice(0, 5) }, whereabouts.coords, namesakes);
   if (!reply) return undefined;
   if (reply.ok === false && reply.duplicate) {
     const { place_id: listed } = reply;
@@ -88,14 +90,41 @@ async function mayUseNumbers({ form, lang }: Context): Promise<boolean> {
   return true;
 }
 
-async function isNewPlace({ form, city, lang }: Context): Promise<boolean> {
-  if (!(await hasPlaceNamed({ cityId: city?.id, name: form.placeName }).catch(() => false))) return true;
-  return ask({
-    title: at('pd_similar_title', lang),
-    message: at('pd_similar_msg', lang),
-    yes: at('continue_btn', lang),
-  });
+type Namesakes = { replacesId?: string; differsFrom?: string[] };
+
+/**
+ * What the places that already have this name are to the new one; nothing if the person goes no further. A resident is
+ * asked whether theirs is new. An owner is asked of each that others have listed whose it is, the nearest first.
+ */
+async function askOfNamesakes({ form, city, lang }: Context): Promise<Namesakes | undefined> {
+  const named = await findPlacesNamed({ cityId: city?.id, name: form.placeName }).catch(() => []);
+  const unowned = form.mode === 'owner' ? named.filter(({ posterType }) => posterType !== 'owner') : [];
+  if (named.length > 0 && unowned.length === 0) {
+    const isNew = await ask({
+      title: at('pd_similar_title', lang),
+      message: at('pd_similar_msg', lang),
+      yes: at('continue_btn', lang),
+    });
+    return isNew ? {} : undefined;
+  }
+  const isNear = (place: DiscoverPlace) => Number(place.neighborhoodId === form.neighborhoodId);
+  for (const place of unowned.sort((one, other) => isNear(other) - isNear(one))) {
+    const answer = await askWhose(place, lang);
+    if (answer === 'mine') return { replacesId: place.id };
+    if (!answer) return undefined;
+  }
+  return { differsFrom: unowned.map(({ id }) => id) };
 }
+
+const askWhose = ({ placeName, neighborhoodName }: DiscoverPlace, lang: Lang) =>
+  new Promise<'mine' | 'another' | null>((answer) => {
+    const place = [placeName, neighborhoodName].filter(Boolean).join(', ');
+    showAlert(at('pd_similar_title', lang), atf('pd_whose_msg', lang, { place }), [
+      { text: at('cancel', lang), style: 'cancel', onPress: () => answer(null) },
+      { text: at('pd_another_one', lang), onPress: () => answer('another') },
+      { text: at('pd_is_mine', lang), onPress: () => answer('mine') },
+    ]);
+  });
 
 /** Where the phone is, as far as it tells. Nothing if the person is far away and changes their mind. */
 async function whereFrom({ city, lang }: Context): Promise<{ coords: Position | null } | undefined> {
@@ -138,7 +167,12 @@ async function sendMedia({ form, minPhotos, lang }: Context) {
 type Media = Awaited<ReturnType<typeof sendMedia>> & { tags: string[] };
 
 /** Null if the monthly fee has risen, and the owner doesn't want to pay it. */
-function create({ form, city, price, submission }: Context, media: Media, coords: Position | null) {
+function create(
+  { form, city, price, submission }: Context,
+  media: Media,
+  coords: Position | null,
+  namesakes: Namesakes,
+) {
   const given = (text: string) => text.trim() || null;
   const place = {
     ...media,
@@ -163,6 +197,7 @@ function create({ form, city, price, submission }: Context, media: Media, coords
   const price_range = asksPrice && form.fieldValues.price_range;
   const owned = {
     ...place,
+    ...namesakes,
     priceRange: price_range ? String(price_range) : null,
     longDescription: given(form.longDescription),
     ownerName: given(form.ownerName),

@@ -132,15 +132,15 @@ export async function searchPlaces({
   return attachNeighborhoodNames(normalizePlaces(await dataOf(found)), cityId);
 }
 
-/** Whether the city has a live place of this very name, in whatever case. */
-export async function hasPlaceNamed({ cityId, name }: { cityId: Id; name: string }): Promise<boolean> {
-  if (!cityId || !name.trim()) return false;
+/** The city's live places of this very name, in whatever case: three at most. */
+export async function findPlacesNamed({ cityId, name }: { cityId: Id; name: string }): Promise<DiscoverPlace[]> {
+  if (!cityId || !name.trim()) return [];
   const pattern = name
     .trim()
     .replace(/[\\%_]/g, '\\$&')
     .replaceAll('*', '_');
-  const found = livePlaces(cityId, null, {}).ilike('place_name', pattern).limit(1);
-  return (await dataOf(found)).length > 0;
+  const found = livePlaces(cityId, null, {}).ilike('place_name', pattern).order('feed_score', { ascending: false });
+  return attachNeighborhoodNames(normalizePlaces(await dataOf(found.order('id').limit(3))), cityId);
 }
 
 /**

@@ -45,7 +45,7 @@ return array(
 
 -- Lists a place, for the two procedures below. `given` has columns of the table, as a phone sent them.
 create function public.add_place(
-  p_poster_type text, p_given jsonb, p_form_key text, p_max_fee_nc integer default null
+  p_poster_type text, p_given jsonb, p_form_key text, p_max_fee_nc integer default null, p_differs_from uuid[] default '{}'
 ) returns jsonb language plpgsql set search_path = '' as $$
 declare
   -- Answers that lead to the place itself are sold like its other contacts.
@@ -100,13 +100,18 @@ begin
   perform pg_advisory_xact_lock(hashtextextended('place:' || city.id || ':' || lower(given.place_name), 0));
   select * into listed from public.places
   where city_id = city.id and lower(place_name) = lower(given.place_name)
-    and coalesce(neighborhood_id, lower(area)) is not distinct from coalesce(given.neighborhood_id, lower(given.area))
+    and case
+      -- An owner is asked about what others have listed, as two people may name its neighbourhood in different words.
+      when poster_type <> 'owner' and id = given.replaces_id then true
+      when poster_type <> 'owner' and id = any (p_differs_from) then false
+      else coalesce(neighborhood_id, lower(area)) is not distinct from coalesce(given.neighborhood_id, lower(given.area))
+    end
     and case
       when status = 'live' or status in ('pending', 'in_review') and review_deadline > now() then true
       -- It has run out of votes and waits for an admin. Whoever owns the place need not wait for that.
       when status in ('pending', 'in_review', 'expired_review') then p_poster_type <> 'owner' or pioneer_id = auth.uid()
     end
-  order by poster_type = 'owner' desc, status = 'live' desc, created_at limit 1;
+  order by poster_type = 'owner' desc, (id = given.replaces_id) is true desc, status = 'live' desc, created_at limit 1;
   -- What others have listed bars no owner. An admin decides whether the owner's takes its place: votes could be bought.
   if listed.poster_type = 'owner' or listed.id is not null and p_poster_type <> 'owner' then
     perform public.refuse('duplicate_place', null, 409, jsonb_build_object('duplicate', true, 'place_id', listed.id));
@@ -205,7 +210,7 @@ create function public.discover_create_owner(
   p_operating_hours jsonb default '{}', p_photos text[] default '{}', p_video_urls text[] default '{}',
   p_tags text[] default '{}', p_category_data jsonb default '{}', p_poster_lat float8 default null,
   p_poster_lng float8 default null, p_is_24_7 boolean default false, p_form_key text default null,
-  p_max_fee_nc integer default null
+  p_max_fee_nc integer default null, p_replaces_id uuid default null, p_differs_from uuid[] default '{}'
 ) returns jsonb language sql security definer set search_path = ''
 return public.add_place('owner', jsonb_build_object(
   'city_id', p_city_id, 'category_id', p_category_id, 'place_name', p_place_name,
@@ -218,8 +223,8 @@ return public.add_place('owner', jsonb_build_object(
   'price_range', p_price_range, 'fee_details', p_fee_details,
   'operating_hours', p_operating_hours || case when p_is_24_7 then '{"is24_7": true}' else '{}' end::jsonb,
   'photos', p_photos, 'video_urls', p_video_urls, 'tags', p_tags, 'category_data', p_category_data,
-  'poster_lat', p_poster_lat, 'poster_lng', p_poster_lng
-), p_form_key, p_max_fee_nc);
+  'poster_lat', p_poster_lat, 'poster_lng', p_poster_lng, 'replaces_id', p_replaces_id
+), p_form_key, p_max_fee_nc, p_differs_from);
 
 -- `p_max_fee_nc` is the price that the caller has agreed to. Runs with the owner's rights, to charge.
 create function public.unlock_discover_place(p_place_id uuid, p_max_fee_nc integer default null) returns jsonb

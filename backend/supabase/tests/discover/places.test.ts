@@ -713,6 +713,39 @@ test('the city’s places outlive their poster; an owner’s listing goes, and l
     ]);
 });
 
+test.each([
+  ['mine, in another neighbourhood', 'asha', 'allahpur', true, { replaced: true, status: 'expired_review' }],
+  ['another one, in the same neighbourhood', 'asha', 'katra', false, { replaced: false, status: 'pending' }],
+  ['mine, though it is another owner’s', 'imran', 'allahpur', true, { replaced: false, status: 'pending' }],
+])('an owner who says that a place of this name is %s', async (_, lister, neighborhood, isMine, then) => {
+  const p_place_name = `Namesake ${++count}`;
+  const kind = lister === 'asha' ? 'general' : 'owner';
+  const old = await post(lister === 'asha' ? asha : imran, { p_place_name }, kind);
+  await golive(old);
+  const said = isMine ? { p_replaces_id: old } : { p_differs_from: [old] };
+  const own = await post(vikram, { p_place_name, p_neighborhood_id: neighborhood, ...said }, 'owner');
+  expect(await rows('select replaces_id is not null as replaced, status from places where id = $1', own)).toEqual([
+    then,
+  ]);
+});
+
+test('whoever pays for a contact while the owner’s own listing takes its place has it there', async () => {
+  const old = await post(asha);
+  await golive(old);
+  const own = await post(vikram, {}, 'owner');
+  let replacing: Promise<unknown> | undefined;
+  const [buyer] = await rows(`select id from profiles where handle = 'imran_s'`);
+  await backend.db.as({ role: 'authenticated', sub: buyer?.id }, async (run) => {
+    await run(`select unlock_discover_place($1)`, [old]);
+    replacing = rows(`select replace_item('discover', $1, $2)`, old, own);
+    await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
+  });
+  await replacing;
+  expect(await rows('select item_id from item_unlocks where item_id in ($1, $2)', old, own)).toEqual([
+    { item_id: own },
+  ]);
+});
+
 test('the files of places, doctors and corrections are named as in use', async () => {
   const id = await post(imran);
   const [p_photo_url, suggested] = ['doctor.jpg', 'suggested.jpg'].map((name) => PHOTO.replace('a.jpg', name));

@@ -136,7 +136,6 @@ export const placePosting = {
   pd_name_min: { en: 'Write at least 3 letters.', hi: 'कम से कम 3 अक्षर लिखें।' },
   pd_address_required: { en: 'The address is needed.', hi: 'पता ज़रूरी है।' },
   pd_neighborhood_required: { en: 'The neighbourhood is needed.', hi: 'मोहल्ला ज़रूरी है।' },
-  pd_phone_broken: { en: 'A mobile number has 10 digits.', hi: 'मोबाइल नंबर में 10 अंक होते हैं।' },
   pd_field_required: { en: '{field} is required', hi: '{field} ज़रूरी है' },
   pd_validation_error: { en: 'Something is missing', hi: 'कुछ छूट गया है' },
   pd_fix_fields: { en: 'Look at the fields marked in red.', hi: 'जहाँ लाल निशान है, वहाँ देखें।' },
@@ -155,6 +154,12 @@ export const placePosting = {
       hi: 'इस नाम की जगह पहले से है। क्या आपकी जगह दूसरी है?',
     },
   },
+  pd_whose_msg: {
+    en: 'Somebody has added {place} for the city. Is it your place?',
+    hi: '{place} को किसी ने शहर के लिए जोड़ा है। क्या यह आपकी जगह है?',
+  },
+  pd_is_mine: { en: 'It is mine', hi: 'यह मेरी है' },
+  pd_another_one: { en: 'Another one', hi: 'मेरी दूसरी है' },
   pd_far_title: { en: 'You are far away', hi: 'आप दूर हैं' },
   pd_far_msg: {
     en: 'You are {km} km from {city}. Is the place really there?',

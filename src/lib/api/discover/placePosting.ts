@@ -54,6 +54,10 @@ type OwnerForm = PlaceForm & {
   socials?: { instagram?: string | null; facebook?: string | null; youtube?: string | null; twitter?: string | null };
   priceRange?: string | null;
   feeDetails?: string | null;
+  /** What somebody else has listed for the city, and the owner calls their own: an admin decides. */
+  replacesId?: string | null;
+  /** What has the same name, and is another place as the owner says. */
+  differsFrom?: string[];
 };
 
 const common = (form: PlaceForm) => ({
@@ -104,6 +108,8 @@ export async function createOwnerPlace(form: OwnerForm) {
     p_social_twitter: socials.twitter || null,
     p_price_range: form.priceRange || null,
     p_fee_details: form.feeDetails || null,
+    p_replaces_id: form.replacesId ?? null,
+    p_differs_from: form.differsFrom ?? [],
   });
   return created(await replyOf(listed, friendlyFailure));
 }
