@@ -17,18 +17,16 @@ async function fetchCode(address) {
   });
 }
 
-/** Does the work of every `import()`. What several later screens share comes with the first of them: see metro.config.cjs. */
+/**
+ * Does the work of every `import()`. What several later screens share comes with the first of them: see metro.config.cjs.
+ * A module that is here may still lack files that it needs, and one that ran without them would keep its error for good. So
+ * all are asked for each time: a file that has come is not loaded again.
+ */
 function asyncImport(id, paths, name) {
   const { sharedCode } = globalThis;
   if (!sharedCode) return load(id, paths, name);
-  const own = paths?.[id];
-  if (!own) {
-    try {
-      return load(id, paths, name); // it is here
-    } catch {}
-  }
-  const missing = [own, ...(sharedCode[id] ?? [])].filter(Boolean);
-  return Promise.all(missing.map(fetchCode)).then(() => load(id, paths, name));
+  const needed = [paths?.[id], ...(sharedCode[id] ?? [])].filter(Boolean);
+  return Promise.all(needed.map(fetchCode)).then(() => load(id, paths, name));
 }
 
 module.exports = Object.assign(asyncImport, load);

@@ -18,14 +18,14 @@ export function isValidEmail(text: unknown): boolean {
 
 export const isValidPhone = (text: unknown): boolean => /^\+\d{9,15}$/.test(trimmed(text));
 
-/** With the country's code in front, which is India's where none was typed. */
+/** With the country's code in front, which is India's where none was typed. Nothing where a digit is missing. */
 export function toE164Phone(text: unknown): string {
   const typed = trimmed(text);
   const digits = digitsOnly(typed);
   if (typed.startsWith('+')) return digits && `+${digits}`;
   const number = digits.replace(/^0/, '');
-  if (number.length === 10) return `+91${number}`;
-  return number && `+${number}`;
+  if (number.length < 10) return '';
+  return number.length === 10 ? `+91${number}` : `+${number}`;
 }
 
 const STRENGTHS = [

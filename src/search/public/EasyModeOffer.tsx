@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { IconTile } from '@/design/basics/IconTile';
@@ -8,6 +9,7 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
+import { useIsCovered } from '@/platform/openModals';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { useAuth } from '@/state/AuthProvider';
 import { shouldOfferEasyMode } from './easyModeSignals';
@@ -24,13 +26,20 @@ export function EasyModeOffer() {
   const { isGuest } = useAuth();
   const [isShown, setShown] = useState(false);
 
-  const offer = useEffectEvent(() => {
-    setShown(true);
-    markEasyOffered();
-  });
   useEffect(() => {
-    if (shouldOfferEasyMode({ hydrated, isEasy, easyOffered, easyDeclined }, lang)) offer();
+    if (shouldOfferEasyMode({ hydrated, isEasy, easyOffered, easyDeclined }, lang)) setShown(true);
   }, [hydrated, isEasy, easyOffered, easyDeclined, lang]);
+
+  // Below a greeting, or behind the sign-up, nobody has seen it yet.
+  const isFocused = useIsFocused();
+  const isCovered = useIsCovered();
+  const isInSight = isShown && isFocused && !isCovered && !easyOffered;
+  const countAsOffered = useEffectEvent(markEasyOffered);
+  useEffect(() => {
+    if (!isInSight) return;
+    const timer = setTimeout(countAsOffered, 1000);
+    return () => clearTimeout(timer);
+  }, [isInSight]);
   if (isEasy && isGuest)
     return (
       <Row wrap gap="sm" style={{ marginHorizontal: FEED_GUTTER }}>
