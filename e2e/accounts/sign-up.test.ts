@@ -117,6 +117,8 @@ test.each([
     {
       handle: `kamla_${people}`,
       full_name: 'कमला देवी',
+      first_name: 'कमला',
+      last_name: 'देवी',
       born: '1984-08-15',
       home_city_id: 'prayagraj',
       preferred_language: 'hi',
@@ -132,6 +134,10 @@ test.each([
   await page.getByRole('dialog').getByRole('button', { name: 'छोड़ें' }).click();
   await vi.waitFor(async () => expect(await creditsOf(email)).toBe(30));
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
+  // The guide has brought a part of this sheet's code, and not the rest.
+  await press(page, 'पोस्ट करें');
+  await page.getByRole('dialog').getByRole('button', { name: /बेचें/ }).waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
   await reload(page);
   await page.getByRole('button', { name: 'शहर: प्रयागराज' }).waitFor();
   expect(await page.getByText('चरण 1').count()).toBe(0);

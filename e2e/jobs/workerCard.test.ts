@@ -34,7 +34,16 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
   await page.getByLabel('फ़ोन', { exact: true }).fill('98765 43210');
+  // Somebody who has moved here: the card comes along when they say so.
+  const card = `job_worker_profiles where user_id = (select id from auth.users where email = 'resident@nuvato.test')`;
+  await app.backend.db.query(
+    `update ${card.replace(' where', ` set city_id = 'lucknow', neighborhood_id = null where`)}`,
+  );
   await press(page, 'प्रोफ़ाइल सेव करें');
+  await page.getByRole('alertdialog').getByText('अपना कार्ड प्रयागराज में ले जाएँ?').waitFor();
+  await answer(page, 'हाँ, ले जाएँ');
+  await page.getByRole('alertdialog').getByRole('heading', { name: /^प्रोफ़ाइल तैयार/ }).waitFor();
+  expect((await app.backend.db.query(`select city_id from ${card}`)).rows).toEqual([{ city_id: 'prayagraj' }]);
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
 

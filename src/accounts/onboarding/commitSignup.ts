@@ -4,7 +4,7 @@ import { claimWelcomeBonus, saveSignupProfile, uploadProfilePhoto } from '@/lib/
 import { supabase } from '@/lib/supabase';
 import type { CityContextValue } from '@/state/cityStore';
 import { profileStore } from '@/state/profileStore';
-import { homeOf, type SignupWizardState, type StepProps } from './signupRecord';
+import { homeOf, type SignupWizardState, type StepProps, splitName } from './signupRecord';
 
 /** What a person would call the columns that the backend can refuse by themselves. */
 const PARTS = {
@@ -32,9 +32,11 @@ type Means = {
 export async function commitSignup(state: SignupWizardState, means: Means): Promise<Outcome> {
   const { homeCityId, homeNeighborhoodId, avatarLocalUri } = state;
   const handle = handleForm(state.handle);
+  // The wizard has one field for the whole name, and later steps need its parts.
+  const { firstName, lastName } = state.lastName ? state : { ...state, ...splitName(state.firstName) };
   const write = await saveSignupProfile({
-    first_name: state.firstName,
-    last_name: state.lastName,
+    first_name: firstName,
+    last_name: lastName,
     handle,
     dob: state.dob,
     home_country_id: state.homeCountryId,

@@ -90,7 +90,7 @@ export function withProfile(state: SignupWizardState, profile: Profile): SignupW
   const handle = (!profile.handle_is_provisional && profile.handle) || null;
   return {
     ...state,
-    ...(first_name || last_name ? { firstName: first_name ?? '', lastName: last_name ?? '' } : split(full_name)),
+    ...(first_name || last_name ? { firstName: first_name ?? '', lastName: last_name ?? '' } : splitName(full_name)),
     handle: handle ?? '',
     originalHandle: handle,
     handleChecked: handle !== null,
@@ -102,7 +102,7 @@ export function withProfile(state: SignupWizardState, profile: Profile): SignupW
 }
 
 /** A single word may be either name, so it is neither. */
-function split(fullName: string | null) {
+export function splitName(fullName: string | null) {
   const [firstName = '', ...others] = fullName?.trim().split(/\s+/) ?? [];
   return others.length > 0 ? { firstName, lastName: others.join(' ') } : {};
 }

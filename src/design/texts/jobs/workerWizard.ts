@@ -64,6 +64,8 @@ export const workerWizard = {
     hi: 'सिटी पिकर खोलें और अपना शहर चुनें, फिर वापस आएँ।',
     easy: { en: 'Choose your city at the top.', hi: 'ऊपर से अपना शहर चुनें।' },
   },
+  wpc_move_card: { en: 'Move your card to {city}?', hi: 'अपना कार्ड {city} में ले जाएँ?' },
+  wpc_move_card_yes: { en: 'Yes, move it', hi: 'हाँ, ले जाएँ' },
   wpc_pick_work_type_title: { en: 'Pick a work type', hi: 'काम का प्रकार चुनें' },
   wpc_pick_work_type_msg: {
     en: 'We need to know what kind of work you do.',

@@ -24,7 +24,7 @@ export const editProfile = {
   epx_tell_people_about_yourself: { en: 'Tell people about yourself', hi: 'लोगों को अपने बारे में बताएँ' },
   epx_gender: { en: 'Gender', hi: 'लिंग' },
   epx_email_phone_and_city_can: {
-    en: "Email, phone and city can't be changed here. For those, write to the Nuvato team.",
-    hi: 'ईमेल, फ़ोन और शहर यहाँ नहीं बदलते। इनके लिए Nuvato टीम को लिखें।',
+    en: 'You change your phone number in the verification, with “Change number”. For the email and the city, write to the Nuvato team.',
+    hi: 'फ़ोन नंबर वेरिफ़िकेशन में "नंबर बदलें" से बदलता है। ईमेल और शहर के लिए Nuvato टीम को लिखें।',
   },
 } satisfies Texts;

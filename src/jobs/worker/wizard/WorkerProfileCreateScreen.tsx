@@ -90,7 +90,7 @@ function Wizard({
       if (!selectedCity) return showAlert(t('wpc_pick_city_title'), t('wpc_pick_city_msg'));
       if (!meta) return showAlert(t('wpc_pick_work_type_title'), t('wpc_pick_work_type_msg'));
       if (!role) return showAlert(t('wpc_pick_role_title'), t('wpc_pick_role_msg'));
-      await saveProfile(form, meta, role, selectedCity.id);
+      await saveProfile(form, meta, role, selectedCity, lang);
       try {
         if (contact) await v3SaveMyWorkerContact({ ...contact, share: Boolean(contact.share) });
       } catch (error) {

@@ -18,7 +18,7 @@ const signIn = (name: string) => supabase.auth.signInWithPassword({ email: `${na
 async function saveWizard(workType: MetaKey, role: string, changes: Partial<WorkerForm>) {
   const form = { ...newWorkerForm(), languages: ['hindi'], ...changes };
   const meta = getMeta(workType) ?? expect.unreachable();
-  await saveProfile(form, meta, role, 'prayagraj');
+  await saveProfile(form, meta, role, { id: 'prayagraj', name: 'Prayagraj' }, 'en');
   await saveFirstSkill(form, meta, role);
 }
 

@@ -1,5 +1,10 @@
 import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import type { MetaCategory } from '@/constants/jobs/workerMetaCategories';
+import type { Lang } from '@/design/language/language';
+
+import { ask } from '@/design/overlays/ask';
+import { at, atf } from '@/design/texts/jobs';
+import { placeName } from '@/lib/api/city';
 import { v2UpsertWorkerProfile } from '@/lib/api/jobs/workerProfiles';
 import { v3SaveSkill } from '@/lib/api/jobs/workerSkills';
 import { v3GetMyTraits, v3UpsertMyTraits } from '@/lib/api/jobs/workerTraits';
@@ -14,12 +19,22 @@ const QUALIFICATIONS: Record<string, string | undefined> = {
   post_grad: 'post_graduate',
 };
 
+type City = { id: string; name: string; name_hi?: string | null };
+
 /** Writes only what the wizard has asked for: pay, perks, photos and other kinds of work stay as they are. */
-export async function saveProfile(form: WorkerForm, meta: MetaCategory, role: string, cityId: string) {
+export async function saveProfile(form: WorkerForm, meta: MetaCategory, role: string, city: City, lang: Lang) {
   const { languages, availableFor, workHours, travel, answers } = form;
   const { profile, traits } = await v3GetMyTraits();
-  // A card that is there stays in its city, whichever is being looked at.
-  const basics = { cityId: profile?.city_id ?? cityId, languages, availableFor, workHours };
+  // The selected city may only be one that is being looked at, so a card moves there when its owner says so.
+  const moves =
+    !profile ||
+    (profile.city_id !== city.id &&
+      (await ask({
+        title: atf('wpc_move_card', lang, { city: placeName(city, lang) }),
+        yes: at('wpc_move_card_yes', lang),
+      })));
+  const where = moves ? { cityId: city.id, neighborhoodId: null } : { cityId: profile.city_id };
+  const basics = { ...where, languages, availableFor, workHours };
   const qualification = answers.highest_qualification?.toString();
   await v2UpsertWorkerProfile({
     ...basics,
