@@ -1,9 +1,30 @@
+import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
 const app = openApp();
 const RESIDENT = `(select id from auth.users where email = 'resident@nuvato.test')`;
+
+/** Whether all of it is in the window, and nothing lies over it. */
+const isInSight = (words: Locator) =>
+  words.evaluate((element) => {
+    const { left, top, bottom } = element.getBoundingClientRect();
+    return [top + 1, bottom - 1].every((y) => element.contains(document.elementFromPoint(left + 1, y)));
+  });
+
+test.each([
+  [360, 640],
+  [1280, 720],
+])('at %i × %i, who can approve an event sees its name, time and place', async (width, height) => {
+  const kept = { '@nuvato_app_language': 'hi', ...(await app.sessionOf('vikram_singh@nuvato.test')) };
+  const page = await app.open('/', kept, { viewport: { width, height } });
+  await page.getByRole('tab', { name: 'समीक्षा' }).click();
+  await page.getByRole('button', { name: 'मंज़ूर' }).click({ trial: true });
+  await page.getByRole('button', { name: 'फ़ोटो खोलें' }).first().waitFor();
+  for (const words of ['पुराने फ़िल्मी गीतों की महफ़िल', 'कल, शाम 6', 'रेलवे क्लब'])
+    expect([words, await isInSight(page.getByText(words, { exact: true }))]).toEqual([words, true]);
+});
 
 test('a resident accepts the reward terms, rejects the last event and is caught up; as a visitor her vote weighs half', async () => {
   const { db } = app.backend;

@@ -62,8 +62,7 @@ const MainTabs = memo(({ initialTab, isGuest, requireAuth }: TabsProps) => {
     paddingBottom: bottom,
     paddingTop: isEasy ? 6 : 0,
     backgroundColor: COLOR.surface,
-    borderTopWidth: 1,
-    borderColor: COLOR.line,
+    borderTopWidth: 0,
     elevation: 0,
   };
 

@@ -13,7 +13,7 @@ type Props = { children?: ReactNode; floating?: boolean; base?: number; style?: 
 /** The bar at the bottom of a screen that holds its main actions. */
 export function AppFooter({ children, floating = false, base, style }: Props) {
   const padding = useFooterPadding(base);
-  const paddingBottom = useContext(IsAboveTabBar) ? 0 : padding;
+  const paddingBottom = useContext(IsAboveTabBar) ? 12 : padding;
   return <View style={[styles.bar, floating && styles.floating, { paddingBottom }, style]}>{children}</View>;
 }
 

@@ -58,6 +58,14 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, titleRef, onOpenDeta
         {item.urgency === 'emergency' && <Pill tone="danger" label={t('rqc_emergency')} />}
         {item.urgency === 'priority' && <Pill tone="warn" label={t('rqc_priority')} />}
       </Row>
+      {/* What is voted on stands first: on a small screen the buttons are in reach before anything below is seen. */}
+      <Stack gap="xs" pad="md">
+        <Text heading ref={titleRef} testID="review-title" size="h3" weight={900}>
+          {item.title || t('rqc_untitled')}
+        </Text>
+        {item.module === 'event' ? <EventFacts event={item.raw} /> : <PlaceFacts place={item.raw} />}
+        <Fact icon="map-outline" text={areaName(item.neighborhoodName)} />
+      </Stack>
       {(item.postedRemotely || !item.geoVerified || isLocal || isVisitor) && (
         <Row wrap gap="xs" padX="md" padY="sm" background={theme.tint}>
           {item.postedRemotely && <Pill tone="warn" icon="navigate" label={t('rqc_posted_remote')} />}
@@ -92,12 +100,11 @@ export function ReviewQueueCard({ item, isLocal, isVisitor, titleRef, onOpenDeta
             />
           )}
           {item.posterType === 'general' && <Pill icon="people" label={t('rqc_community')} />}
+          {item.module === 'discover' && item.raw.isHighlight && (
+            <Pill icon="sparkles" label={t('rqc_highlight')} color={COIN.ink} background={COIN.tint} />
+          )}
         </Row>
-        <Text heading ref={titleRef} testID="review-title" size="h3" weight={900}>
-          {item.title || t('rqc_untitled')}
-        </Text>
-        {item.module === 'event' ? <EventFacts event={item.raw} /> : <PlaceFacts place={item.raw} />}
-        <Fact icon="map-outline" text={areaName(item.neighborhoodName)} />
+        {item.module === 'event' && <EventDays event={item.raw} />}
         {item.description ? (
           <Text tone="body" leading={1.5}>
             {item.description.slice(0, LONGEST_DESCRIPTION)}
@@ -135,33 +142,36 @@ function EventFacts({ event }: { event: CityEvent }) {
   return (
     <>
       <Fact icon="calendar" color={MODULE_THEME.event.accent} text={formatScheduleLine(event, { lang })} />
-      {getScheduleState(event).isMultiDay && (
-        <Stack gap="xs" pad="sm" radius={RADIUS.sm} background={COLOR.bg}>
-          {getScheduleRows(event, { lang }).map(({ dayShort, time }) => (
-            <Row key={dayShort + time} justify="space-between" gap="sm">
-              <Text size="meta" weight={700}>
-                {dayShort}
-              </Text>
-              <Text size="meta" tone="body">
-                {time}
-              </Text>
-            </Row>
-          ))}
-        </Stack>
-      )}
       <Fact icon="location-outline" text={event.venueName} />
     </>
   );
 }
 
+function EventDays({ event }: { event: CityEvent }) {
+  const { lang } = useLanguage();
+  if (!getScheduleState(event).isMultiDay) return null;
+  return (
+    <Stack gap="xs" pad="sm" radius={RADIUS.sm} background={COLOR.bg}>
+      {getScheduleRows(event, { lang }).map(({ dayShort, time }) => (
+        <Row key={dayShort + time} justify="space-between" gap="sm">
+          <Text size="meta" weight={700}>
+            {dayShort}
+          </Text>
+          <Text size="meta" tone="body">
+            {time}
+          </Text>
+        </Row>
+      ))}
+    </Stack>
+  );
+}
+
 function PlaceFacts({ place }: { place: DiscoverPlace }) {
-  const t = useText();
   const { lang } = useLanguage();
   return (
     <>
       <Fact icon="location" color={MODULE_THEME.discover.accent} text={place.address} />
       <Fact icon="time-outline" text={summarizeOperatingHours(place.operatingHours, lang)} />
-      {place.isHighlight && <Pill icon="sparkles" label={t('rqc_highlight')} color={COIN.ink} background={COIN.tint} />}
     </>
   );
 }

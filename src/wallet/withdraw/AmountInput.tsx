@@ -6,6 +6,7 @@ import { digitsOnly, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import { ErrorText, Heading } from '../walletParts';
@@ -18,16 +19,17 @@ type Props = {
   onChange(value: string): void;
   limits: Limits;
   editable: boolean;
-  takesFocus: boolean;
   error?: string;
 };
 
-export function AmountInput({ value, onChange, limits, editable, takesFocus, error }: Props) {
+export function AmountInput({ value, onChange, limits, editable, error }: Props) {
   const t = useText();
   const input = useRef<InputHandle>(null);
+  const isLarge = useHasLargeLetters();
   useEffect(() => {
-    if (takesFocus) input.current?.focus();
-  }, [takesFocus]);
+    // With large letters it stands so far down that the focus would scroll the balance away.
+    if (editable && !isLarge) input.current?.focus();
+  }, [editable, isLarge]);
   const question = t('x_withdraw_request_how_much_do_you_want');
   const most = Math.min(limits.balance_inr, limits.dayLeft, limits.monthLeft);
   return (

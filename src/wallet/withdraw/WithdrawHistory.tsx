@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
@@ -36,17 +35,15 @@ const STATUSES: Record<string, { label: TextKey; color: string }> = {
   cancelled: { label: 'cancelled', color: COLOR.body },
 };
 
-type Props = { refreshKey?: unknown; onChanged?: () => unknown; onLoading?: (isLoading: boolean) => void };
+type Props = { refreshKey?: unknown; onChanged?: () => unknown };
 
 /** The person's requests. A pending one can be cancelled, after which `onChanged` is called. */
-export function WithdrawHistory({ refreshKey = 0, onChanged, onLoading }: Props) {
+export function WithdrawHistory({ refreshKey = 0, onChanged }: Props) {
   const t = useText();
   const { user } = useAuth();
   const history = useItem([user?.id, refreshKey], async () => orThrow(await getWithdrawHistory()).items);
   useReloadOnReturn(history);
-  const isLoading = history.status === 'loading';
-  useEffect(() => onLoading?.(isLoading), [onLoading, isLoading]);
-  if (isLoading) return <Spinner />;
+  if (history.status === 'loading') return <Spinner />;
   if (!history.item?.length) return null;
   return (
     <Stack gap="sm">

@@ -38,8 +38,6 @@ export function WithdrawRequestScreen() {
   const profile = useItem(user?.id, user && (() => profileStore.refresh(user.id)));
   useReloadOnReturn(profile);
   const [amountText, setAmountText] = useState('');
-  // The history stands above the amount. Focused before that has its height, the field is pushed out of sight.
-  const [isHistoryLoading, setHistoryLoading] = useState(true);
   const [isAccepted, setAccepted] = useState(false);
 
   const limits = limitsOf({ redemption_percent: params?.redemptionPercent, ...quota.item });
@@ -91,19 +89,18 @@ export function WithdrawRequestScreen() {
           gate.blocking && <GateBox gate={gate} />
         )}
         <Balance limits={limits} />
-        <WithdrawHistory onChanged={quota.reload} onLoading={setHistoryLoading} />
         <AmountInput
           value={amountText}
           onChange={setAmountText}
           limits={limits}
           editable={!gate.blocking}
-          takesFocus={!gate.blocking && !isHistoryLoading}
           error={error ? t(...error) : undefined}
         />
         {amountInr > 0 && <Breakdown amountInr={amountInr} limits={limits} cityId={profile.item?.home_city_id} />}
         <ErrorText>{Boolean(quota.error) && friendlyError(quota.error, lang, t('errx_load'))}</ErrorText>
         <WithdrawRules limits={limits} isAccepted={isAccepted} onAccept={setAccepted} />
         <FrequencyNote limits={limits} />
+        <WithdrawHistory onChanged={quota.reload} />
       </LoadState>
     </Screen>
   );
