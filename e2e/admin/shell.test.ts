@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
+import { atHome } from '../support/home';
 import { countWaiting, expectAccessibleConsole, find, goTo, openConsole, setCityScope } from './support';
 
 const app = openApp();
@@ -35,4 +36,30 @@ test("the badge follows the city scope, and a person's record gives back the tab
 
   await goTo(page, 'Money');
   await page.getByRole('tab', { name: 'Coupons & NC', selected: true }).waitFor();
+});
+
+test('Back leads one step back inside the console, and a reload stays in it', async () => {
+  const page = await openConsole(app, 'System', 'Audit');
+  await find(page, 'asha_tripathi', '@asha_tripathi');
+  await page.getByRole('button', { name: 'Open full NC log' }).click();
+  await page.getByRole('heading', { name: '@asha_tripathi · NC log' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Open full NC log' }).waitFor();
+  await page.goBack();
+  await page.getByText('Audit trails').waitFor();
+
+  await goTo(page, 'Modules');
+  await page
+    .getByRole('button', { name: /^Rentals/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'All modules' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'All modules' }).waitFor({ state: 'detached' });
+
+  await page.reload();
+  await page.getByRole('navigation', { name: 'Sections' }).waitFor();
+  await page.getByRole('button', { name: 'Leave admin' }).click();
+  await atHome(page);
+  expect(new URL(page.url()).pathname).toBe('/');
 });

@@ -26,6 +26,11 @@ export async function handleIncomingUrl(url: string | null | undefined): Promise
   if (!url) return;
   const gallery = /\/gallery(?:\/(\w+))?$/.exec(url);
   if (gallery && screens.Gallery) return navReset({ name: 'Main' }, { name: 'Gallery', params: { area: gallery[1] } });
+  if (/\/admin$/.test(url)) {
+    // Above Home, which "Leave admin" goes back to. As parameters the two would get lost while the app starts.
+    const home = { name: 'Home', state: { routes: [{ name: 'HomeScreen' }, { name: 'Admin2' }] } };
+    return navReset({ name: 'Main', state: { routes: [home] } });
+  }
   const item = parseItemLink(url);
   const route = item && itemRoute(item.module, item.id);
   if (route) return navReset({ name: 'Main' }, route);

@@ -10,9 +10,12 @@ import type { RootRoutes } from '@/shared/navigation/routes';
 export const navigationRef = createNavigationContainerRef<RootRoutes>();
 
 /** What the browser's address says. */
-export const pathShown = () => pathOfItemOn(navigationRef.getCurrentRoute()) ?? '/';
+export function pathShown(): string {
+  const screen = navigationRef.getCurrentRoute();
+  return screen?.name === 'Admin2' ? '/admin' : (pathOfItemOn(screen) ?? '/');
+}
 
-type Route = { name: keyof RootRoutes; params?: object };
+type Route = { name: keyof RootRoutes; params?: object; state?: PartialState<NavigationState> };
 let parked: Route[] | null = null;
 
 /**

@@ -6,6 +6,6 @@ export const visits: Visits = {
     { tab: 'Home', shows: 'Admin only.' },
     consoleVisit({ on: 'System', shows: 'Experiments' }, { on: 'Audit', shows: 'Audit trails' }),
     consoleVisit({ on: 'Search everything', shows: 'Go to' }, { on: 'Review › Payouts', shows: 'Withdrawal holds' }),
-    consoleVisit({ on: 'City scope', shows: 'Agra' }, { on: 'Agra', shows: 'Inbox zero' }),
+    consoleVisit({ on: 'City scope', shows: 'Agra' }, { on: 'Agra', shows: 'within SLA' }),
   ],
 };

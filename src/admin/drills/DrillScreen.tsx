@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { C } from '@/design/theme/admin';
+import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { IconButton } from '../kit/Button';
 import { HelpButton } from '../kit/help/HelpButton';
 import { Page } from '../kit/Page';
@@ -17,8 +18,9 @@ type Props = {
   children: ReactNode;
 };
 
-/** The frame of every drill: a header with the way back, and a `Page`. */
+/** The frame of every drill: a header with the way back, which the phone's back button takes too, and a `Page`. */
 export function DrillScreen({ onBack, helpKey, onRefresh, children, ...header }: Props) {
+  useHardwareBack(onBack);
   return (
     <Stack grow background={C.bg}>
       <SectionHeader

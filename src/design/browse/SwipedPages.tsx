@@ -8,6 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { onArrowKey } from '@/platform/keys';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import {
   animate,
   enlarge,
@@ -53,6 +55,8 @@ export function SwipedPages({ page, count, onTurn, children }: Props) {
     [strip, page, width],
   );
   useEffect(settle, [settle]);
+  const turnByKey = useEffectEvent(onTurn);
+  useEffect(() => onArrowKey((by) => turnByKey(by)), []);
 
   /** Whether a touch is the start of a gesture. Taps are left to what lies on the page. */
   function isMoving({ nativeEvent }: GestureResponderEvent) {

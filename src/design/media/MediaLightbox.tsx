@@ -1,10 +1,8 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onArrowKey } from '@/platform/keys';
 import { Modal } from '@/platform/Modal';
-import { useEffectEvent } from '@/platform/useEffectEvent';
 import { SwipedPages } from '../browse/SwipedPages';
 import { a11yLabel } from '../language/labels';
 import { useLanguage } from '../language/language';
@@ -61,8 +59,6 @@ function Gallery({ items, first, onClose }: GalleryProps) {
   const several = items.length > 1;
   const counter = `${page + 1} / ${items.length}`;
   const turn = (by: number) => turnTo(Math.min(Math.max(page + by, 0), items.length - 1));
-  const turnByKey = useEffectEvent(turn);
-  useEffect(() => onArrowKey((by) => turnByKey(by)), []);
 
   return (
     <View style={styles.screen}>

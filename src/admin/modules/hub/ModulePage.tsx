@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Stack } from '@/design/basics/Stack';
+import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { IconButton } from '../../kit/Button';
 import { IconTile } from '../../kit/IconTile';
 import { LegacyFrame } from '../../kit/LegacyFrame';
@@ -27,6 +28,8 @@ const MANAGE_CAPTIONS: Record<string, string> = {
 export function ModulePage({ moduleKind, go, onOpenModule, onLeaveCase }: PageProps) {
   const sent = useSentCase();
   const [view, setView] = useState<(typeof VIEWS)[number]['value']>(sent ? 'MANAGE' : 'OVERVIEW');
+  const close = () => onOpenModule(null);
+  useHardwareBack(close);
   const entry = moduleByKind(moduleKind);
   if (!entry) return null;
   const { kind, label, icon, color, legacy: Manage } = entry;
@@ -36,14 +39,7 @@ export function ModulePage({ moduleKind, go, onOpenModule, onLeaveCase }: PagePr
         oneLine
         title={label}
         subtitle="Module"
-        leftSlot={
-          <IconButton
-            icon="chevron-back"
-            size={36}
-            accessibilityLabel="All modules"
-            onPress={() => onOpenModule(null)}
-          />
-        }
+        leftSlot={<IconButton icon="chevron-back" size={36} accessibilityLabel="All modules" onPress={close} />}
         rightSlot={<IconTile icon={icon} color={color} />}
       />
       <Segmented
