@@ -83,6 +83,10 @@ test('two people become friends, see more of each other, and one blocks the othe
   await answer(asked, 'Block this person?', 'Block');
   await answer(asked, 'This person is blocked.');
   await shows(asked, 'Blocked');
+  // Else "Unblock" would make them friends again.
+  expect(
+    await rows('select status from friendships where requester_id = $1 and addressee_id = $2', RAHUL, ARJUN),
+  ).toEqual([{ status: 'blocked' }]);
   await shows(await looksAt(rahul, arjun), 'This account is unavailable.');
   await expectAccessible(asked);
 });

@@ -53,6 +53,11 @@ test('a resident types and asks, follows a suggestion, and scrolls through a mod
     .poll(async () => (await logged()).at(-1), PATIENT)
     .toEqual({ query: 'need a plumbr for my kitchen, urgently', results: 0 });
 
+  // The same trade in two modules.
+  await field.fill('plumber');
+  await button(page, /^Jobs, Technicians & Repairs/).waitFor();
+  await button(page, /^Workers, Technicians & Repairs/).waitFor();
+
   await field.fill('wallet');
   await button(page, 'Open Wallet').waitFor();
   // No bicycle of the seed calls itself a road bike.

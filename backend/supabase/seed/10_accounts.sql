@@ -78,7 +78,11 @@ select
   coalesce((array['resident', 'moderator', 'admin'])[n], handle, 'new') || '@nuvato.test',
   password, joined, '{"provider": "email", "providers": ["email"]}', '{}', joined, joined, '', '', '', ''
 from people, extensions.crypt('nuvato-demo', extensions.gen_salt('bf', 4)) as password,
-  lateral (select now() - (n * 6 + 1) * interval '1 day' as joined) as time
+  -- Whoever has had a share of the rewards of past months was here by then.
+  lateral (select case when handle in (
+    'asha_tripathi', 'rahul_mishra', 'farheen_k', 'vikram_singh', 'sanjay_kesar', 'neha_agarwal'
+  ) then 125 else 0 end as more) as earned,
+  lateral (select now() - (n * 6 + 1 + more) * interval '1 day' as joined) as time
 order by n;
 
 insert into auth.identities (user_id, provider, provider_id, identity_data, created_at, updated_at)

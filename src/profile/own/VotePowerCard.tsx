@@ -10,10 +10,10 @@ import { computeEventVP, vpLabel } from '@/lib/items/voteWeights';
 import { useProfileText } from './profileTexts';
 
 const TIERS = {
-  Newcomer: { color: COLOR.danger, label: 'pfx_starter' },
-  Active: { color: COLOR.warn, label: 'pfx_rising' },
-  Trusted: { color: COLOR.success, label: 'pfx_respected' },
-  Expert: { color: COLOR.brand, label: 'pfx_leader' },
+  Newcomer: { color: COLOR.danger, label: 'vp_newcomer' },
+  Active: { color: COLOR.warn, label: 'vp_active' },
+  Trusted: { color: COLOR.success, label: 'vp_trusted' },
+  Expert: { color: COLOR.brand, label: 'vp_expert' },
 } as const;
 
 type Props = { reputation: number; trustRank: number; level: number };

@@ -18,6 +18,8 @@ export function ChipRows({ explore }: { explore: Explore }) {
   const { hasQuery, filters } = explore;
   const { modules = [], categories = [], subcategories = [] } = explore.run.answer?.reply ?? {};
   const found = modules.filter(({ module, count }) => SEARCH_MODULE_BY_KEY[module] && count > 0);
+  const names = categories.map(({ module, id, label, label_hi }) => categoryName(module, id, label, lang, label_hi));
+  const isAmbiguous = (name: string) => names.indexOf(name) !== names.lastIndexOf(name);
 
   // The chosen chip moves to the front: a new key brings its row back there.
   return (
@@ -48,19 +50,23 @@ export function ChipRows({ explore }: { explore: Explore }) {
       )}
       {categories.length > 0 && (
         <ChipRow key={`${filters.module}:${filters.category}`}>
-          {orderedCats(categories, filters.module, filters.category).map(({ module, id, label, label_hi, count }) => (
-            <SearchChip
-              key={`${module}:${id}`}
-              small
-              closable
-              dot={filters.module === 'all'}
-              theme={themeOf(module)}
-              label={categoryName(module, id, label, lang, label_hi)}
-              count={count}
-              on={module === filters.module && id === filters.category}
-              onPress={() => explore.pickCategory(module, id)}
-            />
-          ))}
+          {orderedCats(categories, filters.module, filters.category).map(({ module, id, label, label_hi, count }) => {
+            const name = categoryName(module, id, label, lang, label_hi);
+            return (
+              <SearchChip
+                key={`${module}:${id}`}
+                small
+                closable
+                dot={filters.module === 'all'}
+                theme={themeOf(module)}
+                label={name}
+                module={isAmbiguous(name) ? moduleName(module, lang) : undefined}
+                count={count}
+                on={module === filters.module && id === filters.category}
+                onPress={() => explore.pickCategory(module, id)}
+              />
+            );
+          })}
         </ChipRow>
       )}
       {filters.category !== null && subcategories.length > 1 && (

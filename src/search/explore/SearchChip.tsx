@@ -16,6 +16,8 @@ type Props = {
   closable?: boolean;
   /** Says by its colour which module a category belongs to. */
   dot?: boolean;
+  /** The module's name, where the colour doesn't tell two chips apart. */
+  module?: string;
   onPress: () => void;
 };
 
@@ -28,6 +30,7 @@ export function SearchChip({
   small,
   closable,
   dot,
+  module,
   onPress,
 }: Props) {
   const { tap, isEasy } = useAccessibility();
@@ -45,12 +48,17 @@ export function SearchChip({
       radius={RADIUS.chip}
       background={fill}
       border={on || small ? fill : COLOR.lineStrong}
-      label={count > 0 ? `${label}, ${shownCount}` : label}
+      label={[module, label, count > 0 && shownCount].filter(Boolean).join(', ')}
       selected={on}
       onPress={onPress}
     >
       {dot && !on && <Stack radius={4} background={theme.accent} style={{ width: 7, height: 7 }} />}
       {icon && <Icon name={icon} size={15} color={on ? COLOR.onDark : theme.accent} />}
+      {module && (
+        <Text size="label" tone={on ? 'onDark' : 'body'}>
+          {`${module} ·`}
+        </Text>
+      )}
       <Text size="label" weight={700} numberOfLines={1} tone={on ? 'onDark' : 'ink800'} style={{ maxWidth: 180 }}>
         {label}
       </Text>
