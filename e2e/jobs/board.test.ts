@@ -12,7 +12,7 @@ test('work that fits no category goes on the board, with a rate in the digits of
   const page = await openAs(app, 'rajesh_pal', '/');
   await openModule(page, 'jobs');
   await press(page, /मुझे काम चाहिए/);
-  await press(page, 'मैं समझ गया');
+  await press(page, 'समझ लिया');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await press(page, /^बताएँ, आप क्या काम कर सकते हैं/);
   await press(page, /पोस्ट करें$/);

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { at } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
@@ -50,7 +51,7 @@ test('a worker finds a gig in Hindi, pays once in two tabs, asks and applies; th
   const page = await openAs(app, 'rajesh_pal', '/');
   await openModule(page, 'jobs');
   await press(page, /मुझे काम चाहिए/);
-  await press(page, 'मैं समझ गया');
+  await press(page, 'समझ लिया');
   await sheetGone(page);
   await page.getByText('आपका कामगार कार्ड').waitFor();
   await expectReadable(page);
@@ -109,7 +110,7 @@ test('who applies without a worker card makes one, and comes back to the applica
   const choose = (name: string | RegExp) => page.getByRole('radio', { name }).click();
   await openModule(page, 'jobs');
   await press(page, /मुझे काम चाहिए/);
-  await press(page, 'मैं समझ गया');
+  await press(page, 'समझ लिया');
   await sheetGone(page);
   await press(page, /^काम खोजें: /);
   await page.getByPlaceholder('काम का नाम लिखें').fill('पंखा');
@@ -185,4 +186,44 @@ test('with 4 NC the sheet names the missing 6 and continues after the top-up; ri
   expect(await chargesFor(cardId)).toEqual([{ paid: 10 }]);
   await page.getByText('इसमें ज़्यादा सावधानी बरतें').waitFor();
   await expectReadable(page);
+});
+
+test('a declined worker is invited and says yes: the employer hears it, and nobody applies twice or with a card that is off', {
+  timeout: 300_000,
+}, async () => {
+  const worker = await app.backend.as('rajesh_pal@nuvato.test');
+  const employer = await app.backend.as('resident@nuvato.test');
+  const [first, second] = [await postGig('पंखा लगवाना है', 400), await postGig('दो स्विच बदलने हैं', 300)];
+  await sql(
+    `update wallets set balance_paise = 100 where id = user_wallet((select id from profiles where handle = 'rajesh_pal'))`,
+  );
+  for (const p_target_id of [first, second])
+    await worker.rpc('job_v2_unlock_card', { p_target_id, p_unlock_type: 'job_card' }).throwOnError();
+  const { data: applied } = await worker.rpc('job_v2_apply_to_card', { p_card_id: first }).throwOnError();
+  const application = (applied as { application_id: string }).application_id;
+  const declined = { p_application_id: application, p_status: 'rejected' };
+  await employer.rpc('job_v2_set_application_status', declined).throwOnError();
+  const invitation = { p_job_card_id: first, p_worker_user_id: (await worker.auth.getUser()).data.user?.id as string };
+  await employer.rpc('job_v3_invite_worker', invitation).throwOnError();
+
+  const page = await openAs(app, 'rajesh_pal', '/');
+  await press(page, /^सूचनाएँ/);
+  await page.getByRole('button', { name: /काम का न्योता.*पंखा/ }).click();
+  await press(page, at('mjx_apply_now', 'hi'));
+  await page.getByRole('heading', { name: 'पंखा लगवाना है' }).waitFor();
+  const boss = await openAs(app, 'resident', '/');
+  await press(boss, /^सूचनाएँ/);
+  await boss.getByRole('button', { name: /न्योता मान लिया: .*पंखा/ }).click();
+  await boss.getByRole('button', { name: 'शॉर्टलिस्ट करें' }).waitFor();
+
+  const offer = { name: 'SwipeToAccept', params: { cardId: first } };
+  await page.evaluate((to) => (globalThis as unknown as { nuvatoOpen(to: object): void }).nuvatoOpen(to), offer);
+  await press(page, at('swa_accept', 'hi'));
+  await page.getByRole('alertdialog').getByText('आप इस काम के लिए आवेदन कर चुके हैं।').waitFor();
+
+  await sql(`update job_worker_profiles set is_active = false where user_id = $1`, invitation.p_worker_user_id);
+  await page.goto(`${app.url}/jobs/${second}`);
+  await press(page, 'इस काम के लिए आवेदन करें');
+  await press(page, 'आवेदन भेजें');
+  await page.getByRole('alertdialog').getByText('“मुझे काम चाहिए” चालू करें').waitFor();
 });

@@ -46,7 +46,7 @@ test('the posting button opens the form at level 2, and the way to verification 
   await press(verified, 'CityNews');
   await verified.getByText('पिन की गई').waitFor();
   await press(verified, 'खबर दें');
-  await verified.getByRole('heading', { name: 'खबर बनाएं' }).waitFor();
+  await verified.getByRole('heading', { name: 'खबर दें' }).waitFor();
 
   const page = await openScreens('sunita_yadav@nuvato.test');
   await press(page, 'CityNews');

@@ -3,7 +3,7 @@ export type QuickReplySets = Partial<Record<string, { en: string[]; hi: string[]
 export const DEFAULT_QUICK_REPLIES: QuickReplySets = {
   friend: {
     en: ['Hi 👋', 'How are you?', "Let's meet", 'On my way', 'Call me'],
-    hi: ['नमस्ते 👋', 'कैसे हो?', 'मिलते हैं', 'आ रहा हूँ', 'कॉल करो'],
+    hi: ['नमस्ते 👋', 'कैसे हो?', 'मिलते हैं', 'रास्ते में हूँ', 'कॉल करो'],
   },
   hire: {
     en: ["I'm available", "What's the pay?", 'When to start?', 'Share location', 'Deal 👍'],
@@ -11,11 +11,11 @@ export const DEFAULT_QUICK_REPLIES: QuickReplySets = {
   },
   marketplace: {
     en: ['Is it available?', 'Final price?', 'Can I see it today?', 'Share location', "I'll take it"],
-    hi: ['क्या उपलब्ध है?', 'आख़िरी दाम?', 'आज देख सकता हूँ?', 'लोकेशन भेजें', 'मैं लूँगा'],
+    hi: ['क्या उपलब्ध है?', 'आख़िरी दाम?', 'क्या आज देख सकते हैं?', 'लोकेशन भेजें', 'मुझे चाहिए'],
   },
   rental: {
     en: ['Is it available?', 'For how long?', 'Can I see it today?', 'Share location', "Let's book"],
-    hi: ['क्या उपलब्ध है?', 'कितने समय के लिए?', 'आज देख सकता हूँ?', 'लोकेशन भेजें', 'बुक करें'],
+    hi: ['क्या उपलब्ध है?', 'कितने समय के लिए?', 'क्या आज देख सकते हैं?', 'लोकेशन भेजें', 'बुक करें'],
   },
 };
 
@@ -23,15 +23,15 @@ export const DEFAULT_QUICK_REPLIES: QuickReplySets = {
 export const LOCKED_QUICK_REPLIES: QuickReplySets = {
   hire: {
     en: ['Share work address 📍', 'When do I start?', "I've reached", 'Work completed ✅', 'Thank you 🙏'],
-    hi: ['काम का पता भेजें 📍', 'कब शुरू करूँ?', 'पहुँच गया हूँ', 'काम पूरा हुआ ✅', 'धन्यवाद 🙏'],
+    hi: ['काम का पता भेजें 📍', 'कब शुरू करूँ?', 'मैं यहाँ हूँ', 'काम पूरा हुआ ✅', 'धन्यवाद 🙏'],
   },
   marketplace: {
     en: ['Where shall we meet?', 'Share landmark 📍', "I'm on my way", 'Reached the spot', 'Great deal, thanks 👍'],
-    hi: ['कहाँ मिलें?', 'लैंडमार्क भेजें 📍', 'मैं आ रहा हूँ', 'पहुँच गया हूँ', 'बढ़िया डील, धन्यवाद 👍'],
+    hi: ['कहाँ मिलें?', 'लैंडमार्क भेजें 📍', 'रास्ते में हूँ', 'मैं यहाँ हूँ', 'बढ़िया डील, धन्यवाद 👍'],
   },
   rental: {
     en: ['When can I pick it up?', 'Share landmark 📍', "I'm on my way", 'Item received 👍', 'Returning it tomorrow'],
-    hi: ['कब ले जा सकता हूँ?', 'लैंडमार्क भेजें 📍', 'मैं आ रहा हूँ', 'सामान मिल गया 👍', 'कल वापस कर दूँगा'],
+    hi: ['कब ले जाएँ?', 'लैंडमार्क भेजें 📍', 'रास्ते में हूँ', 'सामान मिल गया 👍', 'कल वापस मिल जाएगा'],
   },
 };
 
@@ -53,7 +53,7 @@ const LOCKED_OWNER_REPLIES: QuickReplySets = {
   },
   rental: {
     en: ['When can you come?', 'Share landmark 📍', "I'm on my way", 'Thank you 🙏'],
-    hi: ['आप कब आ सकते हैं?', 'लैंडमार्क भेजें 📍', 'मैं आ रहा हूँ', 'धन्यवाद 🙏'],
+    hi: ['आप कब आ सकते हैं?', 'लैंडमार्क भेजें 📍', 'रास्ते में हूँ', 'धन्यवाद 🙏'],
   },
 };
 

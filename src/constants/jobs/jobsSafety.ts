@@ -1,5 +1,3 @@
-import { withEasy } from '@/design/language/text';
-
 export type Bilingual = { en: string; hi: string };
 
 export const pick = (text: { en: string; hi?: string | null } | null | undefined, lang?: string): string =>
@@ -35,9 +33,7 @@ export const FIRST_ENTRY = {
     hi: 'Nuvato सिर्फ़ लिस्टिंग की जगह है। यह किसी को काम पर नहीं रखता, पोस्ट की हर बात की जाँच नहीं करता, और दो लोगों के बीच के किसी समझौते, काम या भुगतान में शामिल नहीं है। आप आपस में लेन-देन अपने जोखिम पर करते हैं।',
   },
   more: { en: 'Read the full terms', hi: 'पूरी शर्तें पढ़ें' },
-  ...withEasy({
-    agree: { en: 'I understand', hi: 'मैं समझ गया', easy: { en: 'I understand', hi: 'समझ लिया' } },
-  }),
+  agree: { en: 'I understand', hi: 'समझ लिया' },
 };
 
 export const MONEY_LINE = {
@@ -58,7 +54,7 @@ export const HIGH_RISK = {
     hi: 'इस पोस्ट में ऐसी भाषा है जो अक्सर ठगी में दिखती है। कोई फीस न दें, आधार या पैन साझा न करें, और बातचीत ऐप के बाहर न ले जाएँ।',
   },
   report: { en: 'Report this post', hi: 'इस पोस्ट की शिकायत करें' },
-  proceed: { en: 'I understand, continue', hi: 'समझ गया, आगे बढ़ें' },
+  proceed: { en: 'I understand, continue', hi: 'समझ लिया, आगे बढ़ें' },
 };
 
 /** Asks whoever is about to post such wording. */
@@ -68,6 +64,6 @@ export const POSTER_WARNING = {
     en: 'Posts that mention a fee, an advance payment or an outside phone number get flagged for review and may be removed. Asking a job seeker for money is not allowed on Nuvato.',
     hi: 'जिन पोस्ट में फीस, एडवांस पेमेंट या बाहरी फ़ोन नंबर का ज़िक्र होता है, उन्हें समीक्षा के लिए चिह्नित किया जाता है और हटाया जा सकता है। Nuvato पर काम खोजने वाले से पैसे माँगना मना है।',
   },
-  fix: { en: 'Let me edit it', hi: 'मैं ठीक करता हूँ' },
+  fix: { en: 'Let me edit it', hi: 'ठीक करें' },
   postAnyway: { en: 'Post anyway', hi: 'फिर भी पोस्ट करें' },
 };

@@ -10,7 +10,7 @@ export const WHY_LABELS: Record<string, { en: string; hi: string; icon: Glyph; t
   pays_your_rate: { en: 'Pays your rate', hi: 'आपका रेट', icon: 'cash', tone: 'success' },
   hiring_now: { en: 'Hiring now', hi: 'अभी हायरिंग', icon: 'flash', tone: 'warning' },
   posted_today: { en: 'Posted today', hi: 'आज पोस्ट हुई', icon: 'time', tone: 'info' },
-  be_first: { en: 'Be the first', hi: 'पहले बनें', icon: 'trophy', tone: 'purple' },
+  be_first: { en: 'Be the first', hi: 'सबसे पहले आवेदन करें', icon: 'trophy', tone: 'purple' },
   verified_employer: { en: 'Verified', hi: 'सत्यापित', icon: 'shield-checkmark', tone: 'success' },
   no_experience_needed: { en: 'No experience', hi: 'अनुभव ज़रूरी नहीं', icon: 'leaf', tone: 'success' },
   has_benefits: { en: 'Extra benefits', hi: 'अतिरिक्त सुविधाएँ', icon: 'gift', tone: 'purple' },

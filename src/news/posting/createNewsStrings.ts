@@ -6,9 +6,9 @@ import { useAccessibility } from '@/design/theme/accessibility';
 /** The form's own words. Their keys are too general for the app's one table. */
 export const CREATE_NEWS_STRINGS = {
   loading: { en: 'Loading…', hi: 'लोड हो रहा है…' },
-  headerTitle: { en: 'Create News', hi: 'खबर बनाएं', easy: { en: 'Post news', hi: 'खबर दें' } },
+  headerTitle: { en: 'Create News', hi: 'खबर दें', easy: { en: 'Post news', hi: 'खबर दें' } },
   post: { en: 'Post', hi: 'पोस्ट' },
-  postingTo: { en: 'Posting to', hi: 'पोस्ट हो रही है', easy: { en: 'City:', hi: 'शहर:' } },
+  postingTo: { en: 'Posting to', hi: 'शहर:', easy: { en: 'City:', hi: 'शहर:' } },
   addLocality: { en: '+ Add Locality', hi: '+ इलाका जोड़ें', easy: { en: '+ Neighbourhood', hi: '+ मोहल्ला' } },
   homeCityMissing: {
     en: 'Set your home city first. City News is posted to your home city, and its localities load from there.',
@@ -110,7 +110,7 @@ export const CREATE_NEWS_STRINGS = {
   },
   agreementText: {
     en: 'I confirm this information is true to the best of my knowledge.',
-    hi: 'मैं पुष्टि करता हूं कि यह जानकारी मेरी जानकारी के अनुसार सही है।',
+    hi: 'जहाँ तक मुझे पता है, यह खबर सच है।',
     easy: { en: 'As far as I know, this news is true.', hi: 'जहाँ तक मुझे पता है, यह खबर सच है।' },
   },
   agreementSubtext: {
