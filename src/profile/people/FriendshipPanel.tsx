@@ -52,10 +52,13 @@ export function FriendshipPanel({ userId, person: { profile, friendship }, frien
     if (await isSure('ppx_unfriend', 'ppx_remove_this_friend', 'ppx_remove'))
       change.run(removeFriend, 'ppx_friend_removed');
   }
-  // Anybody can be blocked, with or without a friendship: it ends their sight of each other, not a chat that is there.
+  // Anybody can be blocked. A friendship or a request ends with it, or they would be friends again after "Unblock".
   const blocking = useAction(
     async () => {
-      await blockUser(userId);
+      const ended = friendshipId ? await respondToFriendRequest(friendshipId, 'block') : null;
+      // The other may have taken the request back meanwhile.
+      if (!ended || (!ended.ok && ended.error === 'friendship_not_found')) await blockUser(userId);
+      else orThrow(ended);
       await finish('ppx_user_blocked');
     },
     { title, failed: t('ppx_please_try_again') },

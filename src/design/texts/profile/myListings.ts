@@ -71,8 +71,8 @@ export const myListings = {
     hi: 'इस पर फ़ैसला हमारी टीम करेगी। दोबारा पोस्ट करने की ज़रूरत नहीं है।',
   },
   mlist_ev_unchecked: {
-    en: 'It was over before it could be checked. Next time, post it a few days earlier.',
-    hi: 'जाँच होने से पहले ही यह खत्म हो गया। अगली बार कुछ दिन पहले डालें।',
+    en: 'It was over before it could be checked.',
+    hi: 'जाँच होने से पहले ही यह खत्म हो गया।',
   },
   mlist_ev_seen: { en: 'seen', hi: 'ने देखा' },
   mlist_ev_going: { en: 'going', hi: 'जाने वाले' },
