@@ -51,7 +51,8 @@ select 'discover', pg_temp.staff_id(n), pg_temp.person('monu_deals'), 'approve',
 select open_fraud_case(entry, 'तीनों पतों पर कोई दुकान नहीं है।', pg_temp.staff_id(1))
 from module_entries as entry where id = pg_temp.staff_id(41);
 update fraud_cases set created_at = now() - interval '26 hours';
-update hidden_posters set since = now() - interval '26 hours';
+update hidden_posters set since = now() - interval '26 hours' where reason <> 'absence';
+update away_items set since = now() - interval '26 hours' where before is null;
 with proposed as (
   insert into fraud_actions (case_id, target_id, action_type, by_admin)
   values (pg_temp.staff_id(1), pg_temp.person('monu_deals'), 'warn', false) returning id

@@ -28,7 +28,8 @@ create trigger refuse_change
 
 -- The one way to write it, for functions that run with the owner's rights. The actor is who is signed in. Nobody decides
 -- about themselves: that is refused, unless `p_own` says that it is no decision, as when somebody takes down their own.
--- What gives or takes bears the `key` of its form in `p_meta`. Of two desks the later one is refused, and can look first.
+-- What gives or takes bears the `key` of its form in `p_meta`: of two desks that do the same to one person at once, the later
+-- one is refused.
 create function public.audit(
   p_module text,
   p_action text,
@@ -40,22 +41,19 @@ create function public.audit(
 ) returns void language sql set search_path = ''
 begin atomic
   select public.refuse_own_matter(p_person_id = auth.uid() and not p_own);
-  select public.refuse('case_decided', 'Somebody else has just done this. Nothing was changed.', 409)
+  select pg_advisory_xact_lock(hashtextextended('audit:' || p_person_id, 0)) where p_meta ? 'key';
+  select public.refuse(
+    'just_done',
+    'Somebody else has just done the same to this person. Nothing was changed. If both are meant, try again in a minute.', 409
+  )
   where p_meta ? 'key' and exists (
     select from public.audit_log
     where person_id = p_person_id and module = p_module and action = p_action and actor_id <> auth.uid()
-      and created_at > now() - interval '10 minutes'
+      and created_at > clock_timestamp() - interval '1 minute'
   );
   insert into public.audit_log (actor_id, module, action, target, person_id, reason, meta)
   values (auth.uid(), p_module, p_action, p_target, p_person_id, left(p_reason, 2000), coalesce(p_meta, '{}'));
 end;
-
--- What a change has written over, for the log: the columns of a row that are no longer the same.
-create function public.overwritten(p_before jsonb, p_after jsonb) returns jsonb language sql immutable set search_path = ''
-return (
-  select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(p_before)
-  where value is distinct from p_after -> key and key <> 'updated_at'
-);
 
 -- The trigger of a table that staff write directly; its arguments are the module and the column that names a row. It
 -- runs with the owner's rights, to write the log. The rows that the schema itself begins with are nobody's decision.

@@ -56,15 +56,17 @@ begin
 end $$;
 
 -- Gives back what the removal of something has taken from its poster, once it is restored: the change, the strike and the
--- key, so that a later removal counts again. Penalties for other causes stay. Answers how many removals it has undone.
-create function public.undo_standing(p_item_id uuid, p_cause text) returns integer language plpgsql set search_path = '' as $$
+-- key, so that a later removal counts again. Penalties for other causes stay. What concerned no item, such as a ban from
+-- posting news, is found by the person. Answers how many removals it has undone.
+create function public.undo_standing(p_item_id uuid, p_cause text, p_user_id uuid default null) returns integer
+language plpgsql set search_path = '' as $$
 declare
   removal public.standing_changes;
   undone integer := 0;
 begin
   for removal in
     update public.standing_changes set key = null, is_strike = false
-    where item_id = p_item_id and cause = p_cause and key is not null
+    where (item_id = p_item_id or user_id = p_user_id) and cause = p_cause and key is not null
     returning *
   loop
     perform public.change_standing(

@@ -94,6 +94,8 @@ create table public.account_recovery_requests (
   device_fingerprint text check (length(device_fingerprint) <= 200),
   status text not null default 'pending' check (status in ('pending', 'approved', 'denied', 'expired')),
   admin_notes text check (length(admin_notes) <= 2000),
+  -- The account that it was decided for. The request goes with it.
+  account_id uuid references public.profiles on delete cascade,
   decided_by uuid references public.profiles on delete set null,
   decided_at timestamptz,
   -- Of itself, as guests write it.
@@ -102,6 +104,7 @@ create table public.account_recovery_requests (
 );
 create index on public.account_recovery_requests (status, created_at desc);
 create index on public.account_recovery_requests (ip, created_at);
+create index on public.account_recovery_requests (account_id);
 create index on public.account_recovery_requests (decided_by);
 select public.keeps_files('public.account_recovery_requests', 'id_doc_r2_key');
 alter table public.account_recovery_requests enable row level security;
@@ -160,12 +163,12 @@ declare
   new_email constant text := nullif(lower(trim(p_new_email)), '');
   new_phone constant text := nullif(regexp_replace(p_new_phone, '[^+0-9]', '', 'g'), '');
   request public.account_recovery_requests;
-  account_id uuid;
+  account uuid;
   refusal text;
 begin
   perform public.require_admin();
   select * into request from public.account_recovery_requests where id = p_request_id for update;
-  select (array_agg(id))[1] into account_id from (
+  select (array_agg(id))[1] into account from (
     select id from public.profiles join auth.users using (id)
     where not is_deleted
       and (request.claimed_email is null or lower(email) = request.claimed_email)
@@ -179,49 +182,49 @@ begin
     when p_decision = 'denied' then null
     when p_decision is distinct from 'approved' then 'Approve or deny the request.'
     when new_email is null then 'Enter a new email: people sign in with it.'
-    when account_id is null then 'No single account has all that was claimed.'
+    when account is null then 'No single account has all that was claimed.'
     when new_email !~ '^[^@[:space:]]+@[^@[:space:]]+\.[^@[:space:]]+$' then 'That email address is not valid.'
     when new_phone !~ '^\+[0-9]{9,15}$' then 'Enter the phone with its country code, such as +91.'
-    when exists (select from auth.users where lower(email) = new_email and id <> account_id)
+    when exists (select from auth.users where lower(email) = new_email and id <> account)
       then 'Another account has that email.'
   end;
   if refusal is not null then
     return jsonb_build_object('ok', false, 'error', refusal);
   end if;
 
-  -- With the whole address and number that the account had, in case it was opened to the wrong person.
   update public.account_recovery_requests set
-    status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now(),
-    (claimed_email, claimed_phone) = (
-      select coalesce(email, claimed_email), coalesce(phone_e164, claimed_phone)
-      from (select) as always left join (public.profiles join auth.users using (id)) on id = account_id and p_decision = 'approved'
-    )
+    status = p_decision, admin_notes = p_admin_notes, decided_by = auth.uid(), decided_at = now(), account_id = account
   where id = p_request_id;
-  perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, account_id, p_admin_notes);
+  -- What the account had until now stays here, should it have been opened to the wrong person.
+  update public.account_recovery_requests as decided set
+    claimed_email = coalesce(email, claimed_email), claimed_phone = coalesce(phone_e164, claimed_phone)
+  from public.profiles join auth.users using (id)
+  where decided.id = p_request_id and profiles.id = account and p_decision = 'approved';
+  perform public.audit('accounts', 'recovery_' || p_decision, p_request_id::text, account, p_admin_notes);
   if p_decision = 'approved' then
     update auth.users
     set email = new_email, email_confirmed_at = now(), encrypted_password = null, updated_at = now()
-    where id = account_id;
-    delete from auth.identities where user_id = account_id and provider <> 'email';
+    where id = account;
+    delete from auth.identities where user_id = account and provider <> 'email';
     update auth.identities set identity_data = identity_data || jsonb_build_object('email', new_email)
-    where user_id = account_id;
-    delete from auth.sessions where user_id = account_id;
-    delete from auth.one_time_tokens where user_id = account_id;
-    delete from auth.flow_state where user_id = account_id;
+    where user_id = account;
+    delete from auth.sessions where user_id = account;
+    delete from auth.one_time_tokens where user_id = account;
+    delete from auth.flow_state where user_id = account;
   end if;
   if new_phone is not null and p_decision = 'approved' then
     update public.profiles set phone_e164 = new_phone, phone_verified = false, phone_verified_at = null
-    where id = account_id;
+    where id = account;
   end if;
   if p_decision = 'approved' then
     perform public.notify(
-      account_id, 'account_security', 'account_recovered',
+      account, 'account_security', 'account_recovered',
       'Your account is yours again', coalesce(p_admin_notes, ''), 'आपका खाता आपको वापस मिल गया', p_priority => 'high'
     );
   else
     -- Whoever holds the account learns that somebody has asked for it.
     perform public.notify(
-      account_id, 'account_security', 'account_recovery_denied',
+      account, 'account_security', 'account_recovery_denied',
       'A request to recover your account was denied', coalesce(p_admin_notes, 'Your account stays as it is.'),
       'आपका खाता वापस पाने का अनुरोध मंज़ूर नहीं हुआ', coalesce(p_admin_notes, 'आपका खाता जैसा था, वैसा ही है।')
     );

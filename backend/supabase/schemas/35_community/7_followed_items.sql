@@ -13,7 +13,8 @@ begin atomic
   delete from public.live_items where module = p_module and item_id = p_item_id;
   delete from public.item_saves where module = p_module and item_id = p_item_id;
   delete from public.item_shares where module = p_module and item_id = p_item_id;
-  delete from public.taken_down_items where module = p_module and item_id = p_item_id;
+  delete from public.away_items where module = p_module and item_id = p_item_id;
+  delete from public.former_details where module = p_module and item_id = p_item_id and p_kind = 'item';
   update public.item_posts set item_id = null, form_key = gen_random_uuid()
   where module = p_module and item_id = p_item_id;
 end;

@@ -12,7 +12,10 @@ select 'events', event_id, user_id from public.event_rsvps where status <> 'not_
 union
 select module, item_id, user_id from public.item_saves where module = 'events'
 union
-select module, item_id, user_id from public.item_unlocks where module = 'events' and kind = 'item' and is_active;
+select 'rentals', item_id, user_id from public.rental_waitlist where notified_at is null
+union
+select module, item_id, user_id from public.item_unlocks
+where module in ('events', 'rentals', 'market') and kind = 'item' and is_active and expires_at > now();
 
 -- Tells everybody who waits for a thing that it has ended or moved, but for the caller and whoever is told in words of
 -- their own. Called where that happens, and not where a thing is only hidden for a review. The thing's name is the

@@ -53,6 +53,21 @@ end $$;
 create trigger tell_rental_asked after update of taken_down_at on public.rental_items
   for each row when (new.taken_down_at is not null and old.taken_down_at is null) execute function public.tell_rental_asked();
 
+-- Whoever has made an offer hears of it with the answer to that.
+create function public.tell_of_sale() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.tell_waiting(
+    'market', new.id, 'listing_sold', 'This has been sold', 'यह बिक गया', 'look for another one.', 'कोई और देखें।',
+    p_except => array(
+      select buyer_id from public.marketplace_offers where listing_id = new.id and buyer_id is not null
+      union all select new.seller_id where new.seller_id is not null
+    )
+  );
+  return null;
+end $$;
+create trigger tell_of_sale after update of status on public.market_listings
+  for each row when (new.status = 'sold_out' and old.status <> 'sold_out') execute function public.tell_of_sale();
+
 -- What two people have with each other and isn't over: somebody has asked and waits, or both have agreed.
 create view public.open_dealings with (security_invoker) as
 select module, deal_id, true as is_agreed, person_a, person_b from public.running_deals
@@ -119,26 +134,21 @@ create trigger tell_of_absence after update of is_banned, is_deleted on public.p
 create trigger a_tell_of_absence before delete on public.profiles
   for each row when (not (old.is_banned or old.is_deleted)) execute function public.tell_of_absence();
 
--- Who is let back in has their posts again with the time that was left, and what they had earned for a month that was
--- shared without them counts for the next. Whoever has heard of the absence hears of its end.
+-- Who is let back in has their posts again. Whoever has heard of the absence hears of its end.
 create function public.end_absence() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   gone_since constant timestamptz :=
-    (select since from public.hidden_posters where user_id = new.id and reason = 'absence');
+    (select min(since) from public.hidden_posters where user_id = new.id and reason = 'absence');
   name constant text := coalesce(nullif(trim(new.full_name), ''), nullif(trim(new.first_name), ''));
 begin
   perform public.show_posts(new.id, 'absence');
   update public.social_posts set status = 'active' where author_id = new.id and status = 'hidden';
-  update public.contribution_points as earned set month_key = (public.open_next_pool(new.home_city_id, public.india_month())).month_key
-  from public.city_pools as pool
-  where earned.user_id = new.id and earned.city_id = new.home_city_id and pool.city_id = new.home_city_id
-    and pool.month_key = earned.month_key and pool.distributed_at >= gone_since
-    and not exists (select from public.pool_shares where user_id = new.id and month_key = earned.month_key);
   perform public.notify(
     user_id, category, 'partner_back', coalesce(name, 'The other side') || ' can answer again', 'This account is open again.',
     coalesce(name, 'सामने वाले') || ' से फिर बात हो सकती है', 'यह खाता फिर से चालू है।', action_data, group_key, p_awaited => true
   )
-  from public.notifications where category <> 'chat' and group_key = new.id::text and created_at >= gone_since;
+  from public.notifications
+  where category <> 'chat' and group_key = new.id::text and created_at >= gone_since and not public.has_blocked(user_id, new.id);
   return null;
 end $$;
 create trigger end_absence after update of is_banned, is_deleted on public.profiles
@@ -146,6 +156,7 @@ create trigger end_absence after update of is_banned, is_deleted on public.profi
   execute function public.end_absence();
 
 -- Tells owners and employers once, on the day before, that a rental's paid time or a job post ends. Both can be renewed then.
+-- A hundred at a time, as phones hear of nothing else until a batch is through.
 create function public.tell_endings() returns integer language sql set search_path = ''
 return (
   select count(public.notify(
@@ -153,19 +164,26 @@ return (
     'पोस्ट कल बंद होगी: ' || title, 'अभी रिन्यू करें, ताकि लोगों को दिखती रहे।', action, p_key => 'ends:' || id || ':' || day
   ))
   from (
-    select
-      id, owner_id, 'rentals' as category, 'rental_ending' as type, title, active_until as day,
-      '{"screen": "Listings", "module": "RENTALS"}'::jsonb as action
-    from public.rental_items as item
-    where active_until = public.india_day() + 1 and (select is_live from public.rental_listings as listing where listing.id = item.id)
-    union all
-    select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id)
-    from public.job_cards_v2
-    where status = 'active' and not is_pulled and expires_at > now()
-      and expires_at < public.india_day_start(now() + interval '2 days')
-  ) as ending
-  where owner_id is not null and not exists (
-    select from public.notifications where user_id = owner_id and repeat_key = 'ends:' || ending.id || ':' || day
-  )
+    select ending.*
+    from (
+      select
+        id, owner_id, 'rentals' as category, 'rental_ending' as type, title, active_until as day,
+        '{"screen": "Listings", "module": "RENTALS"}'::jsonb as action
+      from public.rental_items as item
+      where active_until = public.india_day() + 1
+        and (select is_live from public.rental_listings as listing where listing.id = item.id)
+      union all
+      select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id)
+      from public.job_cards_v2
+      where status = 'active' and not is_pulled and expires_at > now()
+        and expires_at < public.india_day_start(now() + interval '2 days')
+    ) as ending
+    -- Whom `notify` leaves out would come back in each batch.
+    join public.profiles as owner on owner.id = owner_id and not owner.is_deleted
+    where not exists (
+      select from public.notifications where user_id = owner_id and repeat_key = 'ends:' || ending.id || ':' || day
+    )
+    limit 100
+  ) as untold
 );
 insert into public.timed_jobs (name, every) values ('tell_endings', '1 hour');

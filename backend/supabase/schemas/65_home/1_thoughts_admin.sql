@@ -125,7 +125,7 @@ begin
   if reason is null then return public.refusal('reason_required'); end if;
   perform public.refuse_own_matter(post.author_id = auth.uid());
   perform public.require_waiting('thoughts', post.id, p_seen_stage);
-  if post.status = 'active' then
+  if post.status <> 'removed' then
     update public.social_post_reports set decided_at = now() where post_id = post.id and decided_at is null;
     update public.social_posts set status = 'removed', removed_reason = reason where id = post.id;
     perform public.change_standing(
@@ -151,7 +151,13 @@ begin
   select * into post from public.social_posts where id = p_post_id for no key update;
   if post.id is null then return public.refusal('thought_not_found'); end if;
   if post.status = 'removed' then
-    update public.social_posts set status = 'active', removed_reason = null where id = post.id;
+    update public.social_posts set
+      -- As `tell_of_absence` has it for whoever is banned.
+      status = case when not is_anonymous and exists (
+        select from public.hidden_posters where user_id = author_id and reason = 'absence'
+      ) then 'hidden' else 'active' end,
+      removed_reason = null
+    where id = post.id;
     perform public.undo_standing(post.id, 'thought_removed');
     perform public.audit('thoughts', 'restore', post.id::text, post.author_id);
     perform public.notify(

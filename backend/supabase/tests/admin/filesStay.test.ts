@@ -30,11 +30,11 @@ async function filesThatShow(): Promise<string[]> {
   return [...found].sort();
 }
 
-/** All that has happened lies that much further back. */
+/** All that has happened lies that much further back, and a minute: no row may take the place of one that has yet to move. */
 async function letDaysPass(days: number) {
   const moments = await rows(`
     select attrelid::regclass as name, string_agg(
-      format('%1$I = %1$I - %2$s', attname, case atttypid when 'date'::regtype then '${days}' else 'interval ''${days} days''' end), ', '
+      format('%1$I = %1$I - %2$s', attname, case atttypid when 'date'::regtype then '${days}' else 'interval ''${days} days 1 minute''' end), ', '
     ) as earlier
     from pg_attribute join pg_class on pg_class.oid = attrelid
     where relnamespace = 'public'::regnamespace and relkind = 'r' and not attisdropped and attgenerated = ''

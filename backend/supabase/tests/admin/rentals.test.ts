@@ -175,6 +175,7 @@ test('a listing that is restored leaves its owner as they were, with its paid da
       `update rental_items set taken_down_at = now() - interval '10 days', active_until = active_until - 10 where id = $1`,
       p_item_id,
     );
+    await one(`update away_items set since = now() - interval '10 days' where item_id = $1`, p_item_id);
     await moderate('relist');
     expect(await standing()).toEqual(before);
   }

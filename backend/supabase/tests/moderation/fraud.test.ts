@@ -211,7 +211,11 @@ test('whoever is let back in has their money and their paid time again', async (
   expect([await balance(handle), await balance(handle, 'MONEY')]).toEqual([0, 0]);
 
   // Twenty days go by.
-  await rows(`update hidden_posters set since = since - interval '20 days' where user_id = $1`, id);
+  await rows(`update away_items set since = since - interval '20 days' where item_id = any ($1)`, [
+    place,
+    card,
+    rental,
+  ]);
   await rows(`update places set subscription_end = subscription_end - interval '20 days' where id = $1`, place);
   await rows(`update job_cards_v2 set expires_at = expires_at - interval '20 days' where id = $1`, card);
   await rows('update rental_items set active_until = active_until - 20 where id = $1', rental);
