@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { openConsole } from '../admin/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { loseAnswers } from '../support/line';
@@ -102,6 +103,16 @@ test('from level 0 to level 2, with a rejection on the way', async () => {
   expect(await bonuses()).toEqual([50, 100]);
   await page.getByText('AADHAAR ····9876').waitFor();
   await expectAccessible(page);
+
+  // The approval was a mistake: the papers can be sent again.
+  const desk = await openConsole(app, 'People');
+  await desk.getByPlaceholder('Search name, handle').fill('deepak_maurya');
+  await desk.getByRole('button', { name: 'deepak_maurya@nuvato' }).click();
+  await desk.getByPlaceholder('Level (0-3)').fill('1');
+  await press(desk, 'Set Level');
+  await desk.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
+  await press(page, 'ताज़ा करें');
+  await sendDocument();
 });
 
 test('who wants to post at level 0 is led from the locked step to the one that comes first', async () => {

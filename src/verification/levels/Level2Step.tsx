@@ -13,8 +13,10 @@ import type { StepProps } from './useVerification';
 
 export function Level2Step({ account, verification }: StepProps) {
   const t = useText();
-  const { item: latest, status, refreshing, error, refresh } = verification.request;
+  const { item, status, refreshing, error, refresh } = verification.request;
   const isDone = account.profile.verification_level >= 2;
+  // An approval that was taken back counts for nothing: the papers are sent again.
+  const latest = isDone || item?.status !== 'APPROVED' ? item : null;
   const checking = (
     <Row gap="sm">
       <ActivityIndicator aria-hidden size="small" color={COLOR.brand} />

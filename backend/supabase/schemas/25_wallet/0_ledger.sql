@@ -9,9 +9,10 @@ create table public.wallets (
   check (user_id is null or system_key is null),
   unique (user_id, currency),
   unique (id, currency),
-  -- Paise, but whole credits in a wallet of credits. Only what stands for the world outside is ever below nothing.
+  -- Paise, but whole credits in a wallet of credits. Only what stands for the world outside is ever below nothing, and the
+  -- pools' money, when a payout comes back whose rest has been shared out since: then the operator owes it.
   balance_paise bigint not null default 0,
-  check (balance_paise >= 0 or system_key in ('OUTSIDE_NC', 'OUTSIDE_MONEY')),
+  check (balance_paise >= 0 or system_key in ('OUTSIDE_NC', 'OUTSIDE_MONEY', 'ADMIN_MONEY')),
   -- Its owner can't spend from it.
   is_frozen boolean not null default false,
   created_at timestamptz not null default now()
@@ -170,7 +171,7 @@ begin
     perform public.refuse('wallet_frozen', 'This wallet is frozen', 403);
   elsif payer.balance_paise < amount and payer.system_key is null then
     perform public.refuse('insufficient_balance', 'Insufficient balance', 402);
-  elsif payer.balance_paise < amount and payer.system_key not like 'OUTSIDE%' then
+  elsif payer.balance_paise < amount and payer.system_key not like 'OUTSIDE%' and p_type <> 'withdraw_pool_return_undone' then
     perform public.refuse('reserve_empty', 'Credit reserve empty', 503, jsonb_build_object('wallet', payer.system_key));
   end if;
 

@@ -62,8 +62,6 @@ language sql stable set search_path = ''
 return (
   select to_jsonb(p_request) - array['decided_by', 'device_meta'] || jsonb_build_object(
     'current_verification_level', verification_level,
-    -- Whose level was taken back sends the papers again.
-    'status', case when p_request.status = 'APPROVED' and verification_level < 2 then 'REJECTED' else p_request.status end,
     'warnings', case when p_request.user_id <> auth.uid() then public.level2_warnings(p_request) else '{}' end,
     'user_handle', handle, 'user_full_name', full_name, 'user_avatar', avatar_url
   )

@@ -37,15 +37,22 @@ return (
 
 -- With what has happened to the account since. Money that was sent can't be held any more.
 create function public.payout_warnings(p_request public.inr_withdraw_requests) returns text[]
-language sql stable set search_path = ''
-return case
-  when p_request.is_open and exists (select from public.profiles where id = p_request.user_id and is_frozen)
-    then array['account_on_hold'] else '{}'
-end || array(
-  -- Two who send the same money hear of it from nobody.
-  select coalesce(full_name, 'another admin') || ' approved it and sends it' from public.profiles
-  where p_request.status = 'approved' and id = p_request.decided_by and id <> auth.uid()
-) || p_request.risk_flags;
+language plpgsql stable set search_path = '' as $$
+begin
+  return array(
+    select 'account_on_hold' from public.profiles where p_request.is_open and id = p_request.user_id and is_frozen
+    union all
+    -- A case holds only some of those whom it names.
+    select 'named_in_fraud_case' where p_request.is_open and exists (
+      select from public.fraud_case_members join public.fraud_cases on id = case_id
+      where user_id = p_request.user_id and status = 'open'
+    )
+    union all
+    -- Two who send the same money hear of it from nobody.
+    select coalesce(full_name, 'another admin') || ' approved it and sends it' from public.profiles
+    where p_request.status = 'approved' and id = p_request.decided_by and id <> auth.uid()
+  ) || p_request.risk_flags;
+end $$;
 
 -- `p_shown_percent` is the rate that the person has agreed to.
 create function public.inr_withdraw_create_request(

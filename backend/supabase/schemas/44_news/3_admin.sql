@@ -98,13 +98,14 @@ begin
   return jsonb_build_object('ok', true, 'tr_delta', coalesce(tr_delta, 0));
 end $$;
 
--- What the ban has cost in trust stays: it was for the posts, which stay as they are too.
+-- With what the ban has cost in trust.
 create function public.admin_lift_news_ban(p_user_id uuid) returns void
 language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   update public.profiles set is_news_banned = false where id = p_user_id and is_news_banned;
   if not found then return; end if;
+  perform public.undo_standing(null, 'news_banned', p_user_id);
   perform public.audit('news', 'lift_author_ban', p_user_id::text, p_user_id);
   perform public.notify(
     p_user_id, 'city_news', 'news_ban_lifted', 'You can post news again', 'The ban on your account has been lifted.',

@@ -87,6 +87,7 @@ create function public.job_apply_config(
 ) returns jsonb language plpgsql set search_path = '' as $$
 declare
   config public.job_penalty_config;
+  banned_cards uuid[];
   reason text;
   done record;
 begin
@@ -96,6 +97,7 @@ begin
     ' · ', coalesce(config.description, p_config_key), nullif(p_note, ''),
     case config.extra_action when 'ban' then 'Banned from Jobs' else config.extra_action end
   );
+  perform public.lock_posts(p_user_id) where config.extra_action = 'ban';
   select * into done from public.job_settle_up(
     p_user_id, p_key, p_config_key, config.nc_change, config.reputation_change, reason, p_item_id
   );
@@ -104,8 +106,13 @@ begin
     insert into public.job_employer_profiles (user_id) values (p_user_id) on conflict do nothing;
     update public.job_employer_profiles set is_banned = true where user_id = p_user_id;
     update public.job_worker_profiles set is_banned = true, ban_reason = left(reason, 1000) where user_id = p_user_id;
-    update public.job_cards_v2 set status = 'removed', removal_reason = left(reason, 1000)
-    where employer_id = p_user_id and status = 'active';
+    with removed as (
+      update public.job_cards_v2 set status = 'removed', removal_reason = left(reason, 1000)
+      where employer_id = p_user_id and status = 'active' returning id
+    )
+    select array_agg(id) into banned_cards from removed;
+    -- So that `job_v2_admin_lift_ban` finds them.
+    update public.away_items set before = before || '{"by_ban": true}' where module = 'jobs' and item_id = any (banned_cards);
   end if;
   if least(config.nc_change, config.reputation_change, config.rating_change) < 0 or config.extra_action is not null then
     perform public.job_tell_penalty(p_user_id, reason, done.nc_change, done.reputation_change);

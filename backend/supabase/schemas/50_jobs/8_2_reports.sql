@@ -103,7 +103,8 @@ begin
   if p_decision = 'valid' then
     update public.job_engagements set disputed_at = coalesce(disputed_at, now()) where id = work.id returning * into work;
     perform public.call_off_work(
-      work, null, 'A report was upheld, so the work ends without pay', 'शिकायत सही निकली, इसलिए काम बिना पैसे के खत्म हुआ'
+      work, null, 'A report was upheld, so the work ends without pay', 'शिकायत सही निकली, इसलिए काम बिना पैसे के खत्म हुआ',
+      p_is_decided => true
     );
     perform public.tell_of_work(work, 'hire_called_off', 'Ended without pay. Rate each other', 'काम बिना पैसे के खत्म हुआ। रेटिंग दें');
   elsif p_decision = 'invalid' and work.status = 'disputed' and p_report.reason in ('fraud', 'no_payment')

@@ -155,8 +155,8 @@ begin
   )
   select exists (select from employer) or exists (select from worker) into was_banned;
   perform public.refuse(case when not was_banned then 'not_banned' end, 'Nobody with that id is banned from Jobs.', 404);
-  perform public.bring_back('jobs', id) from public.job_cards_v2
-  where employer_id = person and status = 'removed' and removal_reason like '%Banned from Jobs';
+  perform public.bring_back('jobs', id) from public.job_cards_v2 join public.away_items on item_id = id
+  where employer_id = person and module = 'jobs' and before ? 'by_ban';
   perform public.audit('jobs', 'ban_lifted', person::text, person, p_reason, '{"target_type": "user"}');
   perform public.notify(
     person, 'jobs', 'job_ban_lifted', 'You can use Jobs again', coalesce(p_reason, ''), 'आप फिर से काम खोज और दे सकते हैं', p_reason,

@@ -176,6 +176,12 @@ begin
 
   cleared := public.cleared_members(p_case_id);
   perform public.release_case_member(p_case_id, member) from unnest(cleared) as member;
+  -- Whom something else has banned: what they had added for the city comes back, what is their own stays hidden.
+  perform public.show_posts(user_id, 'fraud_case:' || p_case_id) from public.fraud_case_members as member
+  where case_id = p_case_id and is_held and user_id <> all (cleared) and not exists (
+    select from public.fraud_actions
+    where case_id = p_case_id and target_id = member.user_id and action_type = 'ban' and executed_at is not null
+  );
   perform public.tell_of_release(array(select member from unnest(cleared) as member where not public.is_frozen(member)));
   perform public.audit('fraud', fraud_case.status, p_case_id::text, p_reason => p_resolution);
   return jsonb_build_object('ok', true, 'status', fraud_case.status);

@@ -10,8 +10,8 @@ create index on public.discover_corrections (created_at) where status = 'pending
 create index on public.event_corrections (created_at) where status = 'pending';
 create index on public.item_reports (module, item_id) where status = 'pending' and kind = 'item';
 
--- A thing is one row, however many have reported it, and it waits also while its owner has it off the list. Where a report alone makes something wait, the ids are gathered
--- first, or the whole table would be read.
+-- A thing is one row, however many have reported it, and it waits also while its owner has it off the list. Where a report
+-- alone makes something wait, the ids are gathered first, or the whole table would be read.
 create view public.waiting_items with (security_invoker) as
 with reported as (
   select module, item_id, min(created_at) as since,
@@ -22,13 +22,14 @@ with reported as (
 )
 select
   'discover' as kind, place.id, place.place_name as title,
-  coalesce(reported.reports, case place.status
-    when 'live' then 'Flagged'
-    when 'expired_review' then
-      case when place.replaces_id is null then 'New place, too few votes' else 'By its owner, in place of another' end
-    else 'New place'
+  coalesce(reported.reports, case
+    when place.status in ('pending', 'in_review') then 'New place'
+    when place.status <> 'expired_review' then 'Flagged'
+    when place.replaces_id is null then 'New place, too few votes'
+    else 'By its owner, in place of another'
   end) as subtitle,
-  place.city_id, coalesce(case when place.status in ('live', 'unlisted', 'removed') then reported.since end, place.created_at) as since,
+  place.city_id,
+  coalesce(case when public.is_standing(place) then reported.since end, place.created_at) as since,
   case when place.status in ('pending', 'in_review', 'expired_review') then 'new' else 'flagged' end as stage,
   'approve' as primary_action, 'reject' as secondary_action,
   place.pioneer_id is not distinct from (select auth.uid()) or coalesce(reported.by_caller, false) as is_own

@@ -33,7 +33,7 @@ from public.moderator_applications as application where status = 'PENDING'
 union all
 select
   'recoveries', id, coalesce('@' || claimed_handle, claimed_email, claimed_phone), 'Lost their account', null, created_at,
-  'new', 'approve', 'deny', false
+  'new', 'approve', 'deny', coalesce(account_id = (select auth.uid()), false)
 from public.account_recovery_requests where status = 'pending'
 union all
 -- All open reports of one thing are decided together.

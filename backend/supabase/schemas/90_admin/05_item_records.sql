@@ -12,7 +12,8 @@ select
       select concat_ws(E'\n', initcap(status) || ', posted ' || to_char(public.india_time(created_at), 'DD Mon YYYY'),
         concat_ws(', ', address, street, area), nullif(short_description, ''))
       from public.places as listed where listed.id = place.replaces_id
-    )
+    ),
+    'Before corrections', public.former_details_of('discover', id)
   ) as words,
   json_build_object('Poster', pioneer_id, 'Poster of the other', (select pioneer_id from public.places where id = place.replaces_id))
     as people
@@ -34,7 +35,8 @@ select
       select concat_ws(E'\n', initcap(status) || ', posted ' || to_char(public.india_time(created_at), 'DD Mon YYYY'),
         concat_ws(', ', venue_name, address), nullif(description, ''))
       from public.city_events as listed where listed.id = event.replaces_id
-    )
+    ),
+    'Before corrections', public.former_details_of('events', id)
   ),
   json_build_object(
     'Poster', pioneer_id, 'Poster of the other', (select pioneer_id from public.city_events where id = event.replaces_id)

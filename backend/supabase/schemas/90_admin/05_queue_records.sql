@@ -1,17 +1,3 @@
--- One line for each field of what somebody has sent along.
-create function public.as_lines(p_fields jsonb) returns text language sql immutable set search_path = ''
-return (
-  select string_agg(initcap(replace(key, '_', ' ')) || ': ' || words, E'\n')
-  from jsonb_each(p_fields), lateral (
-    select case jsonb_typeof(value)
-      when 'array' then (select string_agg(part, ', ') from jsonb_array_elements_text(value) as part)
-      when 'object' then translate(value::text, '{}"', '')
-      else value #>> '{}'
-    end
-  ) as plain (words)
-  where words not in ('', '{}')
-);
-
 -- What else waits in the review queue beside the items themselves, in their shape. `item_id` is what the case is about.
 create view public.case_records with (security_invoker) as
 select

@@ -19,6 +19,7 @@ begin
   if p_user_id = auth.uid() and (p_is_banned or p_is_deleted) then
     perform public.refuse('own_account', 'You cannot ban or delete your own account.');
   end if;
+  perform public.lock_posts(p_user_id);
   select is_banned into was_banned from public.profiles where id = p_user_id for no key update;
   update public.profiles
   set is_banned = coalesce(p_is_banned, is_banned), is_deleted = coalesce(p_is_deleted, is_deleted)
@@ -67,8 +68,14 @@ begin
   perform public.moderator_decide_level2_request(request_id, true) where request_id is not null;
   perform public.notify(
     p_user_id, 'system', 'verify_again', 'Please verify again', 'We need to check your identity once more.',
-    'कृपया दोबारा वेरिफ़ाई करें', 'हमें आपकी पहचान एक बार फिर जाँचनी है।', '{"screen": "VerifyAccount", "focusLevel": 2}'
+    'कृपया दोबारा वेरिफ़ाई करें', 'हमें आपकी पहचान एक बार फिर जाँचनी है।',
+    jsonb_build_object('screen', 'VerifyAccount', 'focusLevel', p_level + 1)
   ) where former >= 2 and p_level < 2;
+  perform public.notify(
+    p_user_id, 'account_security', 'level2_approved', 'You are at Level ' || p_level,
+    'Your ID has been checked. Contacts, chats and withdrawals are unlocked.', 'आप लेवल ' || p_level || ' पर हैं',
+    'आपकी ID की जाँच पूरी हुई। संपर्क, चैट और निकासी अब अनलॉक हैं।', '{"screen": "VerifyAccount", "focusLevel": 2}'
+  ) where former < 2 and p_level >= 2 and request_id is null;
   return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
 end $$;
 
@@ -114,9 +121,10 @@ begin
     perform public.freeze_account(p_user_id, 'admin');
     perform public.tell_of_hold(array[p_user_id], false) where not was_frozen and public.is_frozen(p_user_id);
   else
-    perform public.thaw_account(p_user_id, 'admin');
-    perform public.thaw_account(p_user_id, 'rental_signal');
     perform public.show_posts(p_user_id, 'rental_signal');
+    perform public.undo_standing(null, 'fraud_signal', p_user_id) where was_hidden;
+    perform public.thaw_account(p_user_id, 'rental_signal');
+    perform public.thaw_account(p_user_id, 'admin');
     perform public.tell_of_release(array[p_user_id], was_hidden) where was_frozen and not public.is_frozen(p_user_id);
   end if;
   perform public.audit(

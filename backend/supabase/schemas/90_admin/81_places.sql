@@ -77,7 +77,7 @@ begin
     select item_id, count(*) as reports from public.item_reports where module = 'discover' and kind = 'item' group by item_id
   )
   select to_jsonb(place) || jsonb_build_object(
-    'report_count', page.reports, 'total_count', page.total,
+    'report_count', page.reports, 'total_count', page.total, 'former_details', public.former_details_of('discover', place.id),
     'correction_count', (select count(*) from public.discover_corrections where place_id = place.id),
     'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
     'poster_trust', poster.trust_rank, 'poster_vl', poster.verification_level, 'poster_home_city', poster.home_city_id,

@@ -109,11 +109,10 @@ begin
   elsif p_action = 'relist' then
     perform public.refuse(case when listing.seller_id is null then 'poster_not_found' end, 'Its seller is gone.');
     perform public.refuse(case when listing.is_pulled then 'listing_pulled' end, 'Its seller is banned or on hold.');
-    perform public.refuse(case when listing.status = 'paused' then 'owner_paused' end, 'Its owner has paused it.');
-    if not public.bring_back('market', listing.id) then
-      update public.market_listings set status = case when quantity_sold < quantity_total then 'active' else 'sold_out' end
-      where id = listing.id;
-    end if;
+    perform public.refuse(
+      case when not public.bring_back('market', listing.id) then 'not_taken_down' end,
+      'No admin has taken it down: only its seller can put it on sale.'
+    );
   else
     perform public.refuse('invalid_action', 'There is no such action.');
   end if;
@@ -244,6 +243,10 @@ begin
   );
 
   perform public.forget_listing_chats('marketplace', listing.id, threads, others || listing.seller_id, '/marketplace');
+  perform public.forget_listing_chats(
+    'enquiry', listing.id, array(select id from public.market_enquiries where listing_id = listing.id),
+    others || listing.seller_id, '/marketplace'
+  );
   delete from public.market_listings where id = listing.id;
 
   perform public.market_tell_seller(

@@ -79,6 +79,7 @@ begin
       );
     when 'freeze_listing' then perform public.rental_strike_listing(signal.item_id);
     when 'freeze_user' then
+      perform public.lock_posts(signal.user_id);
       perform public.freeze_account(signal.user_id, 'rental_signal');
       -- Nobody freezes the last admin.
       if public.is_frozen(signal.user_id) then

@@ -23,6 +23,7 @@ export default {
     item_reports: 'anybody may report',
   },
   unread: {
+    'former_details.poster_id': 'the row goes with this account',
     'item_shares.channel': 'that something was shared counts, not how',
   },
 } satisfies OpenOnPurpose;

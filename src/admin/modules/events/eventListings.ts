@@ -56,6 +56,7 @@ export const EVENT_LISTINGS: Listings<AdminEventRow> = {
       { label: 'REPORTS', value: event.reportCount, tone: event.reportCount > 0 ? 'bad' : undefined },
       { label: 'VENUE', value: event.venueName && dotted(event.venueName, event.neighborhoodName), wide: true },
       { label: 'DESCRIPTION', value: event.description, wide: true },
+      { label: 'BEFORE CORRECTIONS', value: event.formerDetails, wide: true },
       { label: 'COMMUNITY NOTE', value: event.communityNote, wide: true, tone: 'accent' },
     ],
     person: event.poster.id ? event.poster : null,

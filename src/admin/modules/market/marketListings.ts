@@ -110,7 +110,12 @@ export const MARKET_LISTINGS: Listings<AdminMarketplaceRow> = {
       person: row.seller.id ? row.seller : null,
     };
   },
-  actions: (row) => [row.isActive ? takeDown(row) : relist(row.id), toggleFlag(row), 'note', 'penalty'],
+  actions: (row) => [
+    row.status === 'admin_removed' ? relist(row.id) : row.isActive && takeDown(row),
+    toggleFlag(row),
+    'note',
+    'penalty',
+  ],
   note: {
     title: 'Admin note',
     placeholder: 'Internal note on this listing…',

@@ -49,6 +49,7 @@ export const PLACE_LISTINGS: Listings<AdminPlaceRow> = {
       { label: 'SAVES', value: place.saveCount, tone: 'ok' },
       { label: 'LOCATION', value: dotted(place.area, place.street, place.address), wide: true },
       { label: 'DESCRIPTION', value: `${place.shortDescription}\n\n${place.longDescription}`.trim(), wide: true },
+      { label: 'BEFORE CORRECTIONS', value: place.formerDetails, wide: true },
     ],
     person: place.poster.id ? place.poster : null,
   }),

@@ -115,12 +115,6 @@ function Member({ member, busy, onPropose }: MemberProps) {
     if (await confirm({ title: 'Ban account?', message, yes: 'Ban', isDestructive: true })) onPropose('ban');
   }
 
-  async function deduct() {
-    const message = `${nameOf(member)} loses them for good.`;
-    if (await confirm({ title: `Deduct ${points || 0} CP?`, message, yes: 'Deduct', isDestructive: true }))
-      onPropose('deduct_cp', Number(points));
-  }
-
   const button = { size: 'md', flex: 1, disabled: busy } as const;
   return (
     <Stack gap={S.sm} pad={S.md} radius={R.md} border={C.border}>
@@ -155,7 +149,7 @@ function Member({ member, busy, onPropose }: MemberProps) {
               onChange={(text: string) => setPoints(digitsOf(text))}
               style={{ width: 84 }}
             />
-            <Button {...button} label="Deduct CP" onPress={deduct} />
+            <Button {...button} label="Deduct CP" onPress={() => onPropose('deduct_cp', Number(points))} />
           </Row>
           <Row gap={S.sm}>
             <Button {...button} kind="danger" label="Ban" onPress={ban} />

@@ -61,21 +61,62 @@ function UnpaidMonths() {
     <Loaded of={unpaid} failed="Couldn't load the unpaid months.">
       {(pools) =>
         pools.length > 0 && (
-          <Card title="Ended, and not paid yet" padded={false}>
-            <Facts
-              rows={pools.map(({ cities, month_key, pool_paise }) => [
-                `${cities.name}, ${month_key}`,
-                formatINR(pool_paise / 100),
-                'warn',
-              ])}
-            />
-            <AdminText look="meta" style={{ padding: S.md }}>
-              They are paid within the hour once ADMIN_MONEY covers them. Fill it in Ledger › Adjustments.
+          <Card title="Ended, and not paid yet">
+            {pools.map((pool) => (
+              <UnpaidMonth key={pool.id} pool={pool} reload={unpaid.reload} />
+            ))}
+            <AdminText look="meta">
+              They are paid a few days after their end, once ADMIN_MONEY covers them: fill it in Ledger › Adjustments. A
+              city's new monthly amount doesn't change them, so correct a slip here.
             </AdminText>
           </Card>
         )
       }
     </Loaded>
+  );
+}
+
+type Unpaid = { pool: Awaited<ReturnType<typeof listUnpaidPools>>[number]; reload(): Promise<unknown> };
+
+function UnpaidMonth({ pool, reload }: Unpaid) {
+  const { city_id, month_key, recurring_paise, pool_paise } = pool;
+  const correct = useWrite(
+    async (rupees: number) => {
+      if (rupees === 0) return tell('Enter an amount', 'People have earned a share of this month.');
+      orThrow(await setCityPoolInr(city_id, rupees, month_key));
+      await reload();
+    },
+    { title: "Couldn't save", failed: 'Failed' },
+  );
+  return (
+    <AmountRow
+      label={`${pool.cities.name}, ${month_key}: ${formatINR(pool_paise / 100)}`}
+      rupees={recurring_paise / 100}
+      button="Correct"
+      busy={correct.busy}
+      onSave={correct.run}
+    />
+  );
+}
+
+type Amount = { label: string; rupees: number | null; button: string; busy: boolean; onSave(rupees: number): unknown };
+
+function AmountRow({ label, rupees, button, busy, onSave }: Amount) {
+  const [typed, setTyped] = useState(String(rupees || ''));
+  const save = () => (Number.isNaN(Number(typed)) ? tell('Enter a valid amount') : onSave(Number(typed)));
+  return (
+    <Row align="flex-end" gap={S.sm}>
+      <FormField
+        label={label}
+        placeholder="e.g. 5000"
+        keyboardType="numeric"
+        value={typed}
+        onChange={(text: string) => setTyped(text.replace(/[^\d.]/g, ''))}
+        editable={!busy}
+        style={{ flex: 1 }}
+      />
+      <Button kind="dark" label={button} disabled={busy} onPress={save} />
+    </Row>
   );
 }
 
@@ -105,30 +146,17 @@ function outcomeOf(pool: EarningPoolStatus): [string, Tone] {
   if (pool.distributed && pool.users_paid === 0) return ['No: nobody was eligible, and this month got it', 'neutral'];
   if (pool.distributed) return [paidOut(pool), 'ok'];
   if (pool.pool_inr === 0) return ['There was no pool', 'neutral'];
-  return pool.funded ? ['Within the hour', 'neutral'] : ['Waits until ADMIN_MONEY covers it', 'warn'];
+  return pool.funded ? ['A few days after its end', 'neutral'] : ['Waits until ADMIN_MONEY covers it', 'warn'];
 }
 
 const paidOut = (pool: EarningPoolStatus) => `Yes · ${formatINR(pool.total_paid_inr)} to ${pool.users_paid}`;
 
-/** A slip can be seen after the month's end. Whether it was one only the admin knows: people were promised what stands there. */
-async function correctLastMonth(cityId: string, month: string, rupees: number) {
-  const last = await getEarningPoolStatus(cityId, month);
-  if (!last.ok || last.distributed || !last.pool_inr) return;
-  const message = `It has ${formatINR(last.pool_inr)}. Should that be ${formatINR(rupees)} too?`;
-  if (await confirm({ title: `${month} is not paid yet`, message, yes: 'Correct it', no: 'Leave it' }))
-    orThrow(await setCityPoolInr(cityId, rupees, month));
-}
-
 type Props = { cityId: string; month: string; pool: EarningPoolStatus; reload(): Promise<unknown> };
 
 function CityPool({ cityId, month, pool, reload }: Props) {
-  const [typed, setTyped] = useState(String(pool.recurring_inr || ''));
   const save = useWrite(
-    async () => {
-      const rupees = Number(typed);
-      if (Number.isNaN(rupees)) return tell('Enter a valid amount');
+    async (rupees: number) => {
       orThrow(await setCityPoolInr(cityId, rupees));
-      await correctLastMonth(cityId, monthBefore(month), rupees);
       tell('Saved', `Monthly pool for this city set to ${formatINR(rupees)}. It repeats every month until changed.`);
       await reload();
     },
@@ -163,18 +191,13 @@ function CityPool({ cityId, month, pool, reload }: Props) {
           ]}
         />
       </Card>
-      <Row align="flex-end" gap={S.sm}>
-        <FormField
-          label="Monthly pool amount (₹)"
-          placeholder="e.g. 5000"
-          keyboardType="numeric"
-          value={typed}
-          onChange={(text: string) => setTyped(text.replace(/[^\d.]/g, ''))}
-          editable={!isSaving}
-          style={{ flex: 1 }}
-        />
-        <Button kind="dark" label="Save" disabled={isSaving} onPress={save.run} />
-      </Row>
+      <AmountRow
+        label="Monthly pool amount (₹)"
+        rupees={pool.recurring_inr}
+        button="Save"
+        busy={isSaving}
+        onSave={save.run}
+      />
       <Button
         kind="outline"
         icon="cash-outline"

@@ -5,6 +5,10 @@ addRefusals({
     en: 'This has been decided already. Nothing was changed.',
     hi: 'इस पर फ़ैसला पहले ही हो चुका है। कुछ नहीं बदला।',
   },
+  just_done: {
+    en: 'Somebody else has just done the same to this person. Nothing was changed. If both are meant, try again in a minute.',
+    hi: 'यही कार्रवाई अभी किसी और ने इस सदस्य पर की है। कुछ नहीं बदला। अगर दोनों ज़रूरी हैं, तो एक मिनट बाद फिर कोशिश करें।',
+  },
   entry_not_found: { en: 'There is no such post in that module.', hi: 'उस मॉड्यूल में ऐसी कोई पोस्ट नहीं मिली।' },
   report_decided: { en: 'This report has been decided already.', hi: 'इस शिकायत पर फ़ैसला हो चुका है।' },
   poster_gone: { en: 'Whoever posted this has no account any more.', hi: 'इसे डालने वाले का खाता अब नहीं है।' },

@@ -23,7 +23,7 @@ export const listUnpaidPools = () =>
   dataOf(
     supabase
       .from('city_pools')
-      .select('id, city_id, month_key, pool_paise, cities (name)')
+      .select('id, city_id, month_key, recurring_paise, pool_paise, cities (name)')
       .not('closed_at', 'is', null)
       .is('distributed_at', null)
       .gt('pool_paise', 0)

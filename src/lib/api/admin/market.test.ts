@@ -188,6 +188,18 @@ test('a listing that is restored leaves its seller as they were; a later removal
   }
 });
 
+test.each(['active', 'paused', 'unlisted', 'removed'])(
+  'no admin relists what its seller has left %s',
+  async (status) => {
+    const listingId = await post();
+    await column('update market_listings set status = $2 where id = $1', listingId, status);
+    await expect(listings.adminMarketplaceModerate({ listingId, action: 'relist' })).rejects.toThrow(
+      /No admin has taken/,
+    );
+    expect(await column('select status from market_listings where id = $1', listingId)).toEqual([status]);
+  },
+);
+
 test('an admin decides nothing about their own listing or dispute, and finds no such dispute in the console', async () => {
   const listingId = await post();
   const offerId = await offer(listingId, BUYER);
@@ -269,14 +281,16 @@ test('no notification leads to a deleted listing or to its chats', async () => {
   const listingId = await post();
   const thread = await offer(listingId, BUYER);
   await call(SELLER, 'accept_offer', { p_offer_id: thread, p_seen_price: 1000 });
+  const asked = await call(BUYER, 'send_listing_message', { p_listing_id: listingId, p_message_text: 'Still there?' });
   await listings.adminRemoveListing({ listingId });
   const links = () =>
     column(
-      'select distinct deep_link from notifications where deep_link in ($1, $2) order by 1',
+      'select distinct deep_link from notifications where deep_link in ($1, $2, $3) order by 1',
       `/chat/marketplace/${thread}`,
+      `/chat/enquiry/${asked.enquiry_id}`,
       `/marketplace/${listingId}`,
     );
-  expect(await links()).toHaveLength(2);
+  expect(await links()).toHaveLength(3);
   await listings.adminHardDeleteMarketplaceListing({ listingId, reason: 'Spam' });
   expect(await links()).toEqual([]);
 });

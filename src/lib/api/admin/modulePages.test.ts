@@ -199,12 +199,12 @@ test('enough reports take a place off the list without a penalty; an admin keeps
   expect(await stateOf(dismissed)).toEqual({ status: 'live', is_flagged: false, pending_reports: 0 });
 
   await places.adminSetDiscoverConfig({ key: 'discover_auto_remove_reports', value: 2 });
-  // Who was wrong a moment ago hides nothing, and nobody hides two things at once.
-  await Promise.all([report(first, kept), report(second, kept)]);
-  expect(await stateOf(kept)).toMatchObject({ status: 'live', pending_reports: 2 });
-  for (const id of [kept, upheld]) for (let n = 0; n < 2; n++) await report(await resident(), id);
+  for (const id of [kept, upheld]) await Promise.all([report(first, id), report(second, id)]);
+  // Nobody hides two things at once.
+  expect(await stateOf(upheld)).toMatchObject({ status: 'live', pending_reports: 2 });
+  for (const other of [await resident(), await resident()]) await report(other, upheld);
   await places.adminSetDiscoverConfig({ key: 'discover_auto_remove_reports', value: 5 });
-  expect(await stateOf(kept)).toEqual({ status: 'removed', is_flagged: true, pending_reports: 4 });
+  expect(await stateOf(kept)).toEqual({ status: 'removed', is_flagged: true, pending_reports: 2 });
   expect((await places.adminListFlaggedPlaces({ cityId: 'prayagraj' })).map(({ id }) => id)).toContain(kept);
 
   await places.adminModeratePlace({ placeId: kept, action: 'approve' });

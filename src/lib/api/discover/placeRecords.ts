@@ -324,8 +324,10 @@ export type AdminPlaceRow = Pick<
   | 'feedScore'
   | 'createdAt'
 > & {
-  /** A fraud case hides it. */
+  /** Its poster is banned or on hold. */
   isPulled: boolean;
+  /** What corrections have replaced. */
+  formerDetails: string | null;
   thumbnailUrl: string | null;
   poster: {
     id: string | null;
@@ -366,6 +368,7 @@ export function normalizeAdminPlaceRow(row: Replies['admin_discover_search'][num
     viewCount: safeNum(row.view_count),
     isFlagged: Boolean(row.is_flagged),
     isPulled: row.is_pulled,
+    formerDetails: row.former_details,
     feedScore: safeNum(row.feed_score),
     createdAt: row.created_at,
     poster: {

@@ -148,6 +148,7 @@ function toAdminEventRow(row: FoundEvent) {
     ...basics(row),
     status: row.status || 'live',
     isPulled: row.is_pulled,
+    formerDetails: row.former_details,
     thumbnailUrl: row.photos?.[0] ?? null,
     // Named like the columns of a profile, as the console shows both in the same card.
     poster: {

@@ -14,8 +14,9 @@ import type { Reply } from '../reply';
 type Poster = Record<'poster_name' | 'poster_avatar' | 'poster_home_city', string | null> &
   Record<'poster_reputation' | 'poster_trust' | 'poster_vl' | 'poster_wallet_nc', number | null> & {
     poster_banned: boolean | null;
-    /** A fraud case hides it, whatever its status. */
+    /** Its poster is banned or on hold, whatever its own status. */
     is_pulled: boolean;
+    former_details: string | null;
     total_count: number;
   };
 

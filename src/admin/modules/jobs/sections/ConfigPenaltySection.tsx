@@ -73,12 +73,6 @@ export function ConfigPenaltySection() {
         kind="danger"
         label={`Apply: ${chosenKey ?? 'Select above'}`}
         disabled={!chosenKey || !texts.userId.trim()}
-        question={{
-          title: `Apply ${chosenKey}?`,
-          message: 'Nothing gives it back.',
-          yes: 'Apply',
-          isDestructive: true,
-        }}
         write={apply}
       />
     </Section>
