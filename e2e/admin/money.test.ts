@@ -60,6 +60,9 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await trail.waitFor({ state: 'detached' });
 
   await goTo(page, 'Money', 'Earnings pool');
+  await page.getByRole('textbox', { name: /^Lucknow, .*₹5,00,000$/ }).fill('5000');
+  await button('Correct').click();
+  await page.getByRole('textbox', { name: /^Lucknow, .*₹5,000$/ }).waitFor();
   await page.getByText('All Cities', { exact: true }).last().click();
   await pickCity(page, 'Prayagraj');
   await button(/^Distribute .* pool$/).click();

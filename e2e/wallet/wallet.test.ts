@@ -136,3 +136,26 @@ test('somebody at level 1 is told what is in the way, and that credits are not o
   await text(page, 'courts of Prayagraj, India').waitFor();
   await expectAccessible(page);
 });
+
+test('while the sign-in service is too busy to renew a session, lists say that they can’t load, and load afterwards', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await text(page, /Prayagraj|प्रयागराज/).waitFor();
+  const RENEWALS = '**/token?grant_type=refresh_token';
+  await page.route(RENEWALS, (route) => route.fulfill({ status: 429, json: {} }));
+  await page.evaluate(() => {
+    const session = JSON.parse(localStorage.getItem('@nuvato/session') ?? '');
+    localStorage.setItem('@nuvato/session', JSON.stringify({ ...session, expires_at: Date.now() / 1000 - 60 }));
+  });
+  await page.reload();
+  if (process.env.PICTURES) {
+    await page.waitForTimeout(12_000);
+    await page.screenshot({ path: `${process.env.PICTURES}/busy-home.png` });
+  }
+  await page.getByRole('tab', { name: /वॉलेट|Wallet/ }).click();
+  await button(page, /फिर कोशिश|Try again/)
+    .first()
+    .waitFor();
+  if (process.env.PICTURES) await page.screenshot({ path: `${process.env.PICTURES}/busy-wallet.png` });
+  await page.unroute(RENEWALS);
+  await text(page, /₹5,000/).waitFor();
+});

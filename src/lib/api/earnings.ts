@@ -19,7 +19,7 @@ export type MyEarnings = Partial<{
   work: { posts: number; reviews: number; votes: number };
 }>;
 
-/** Until five people of the city have points this month, nobody is told a share: it would be most of the pool. */
+/** Until five people who may share in it have points this month, nobody is told a share: it would be most of the pool. */
 export const isShareOpen = ({ pool_inr = 0, my_cp = 0, is_home_city = false, my_projected_inr = 0 }: MyEarnings) =>
   pool_inr > 0 && my_cp > 0 && is_home_city && my_projected_inr === 0;
 

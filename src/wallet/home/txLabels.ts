@@ -32,7 +32,10 @@ const CP_ACTIONS: Record<string, Wording> = {
   review_wrong_approve: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
   post_removed: ['The post was taken down', 'पोस्ट हटा दी गई'],
   post_restored: ['The post is back', 'पोस्ट वापस आ गई'],
-  same_voters: ['No points: enough of this kind in 30 days', 'पॉइंट नहीं: 30 दिन में ऐसे काफ़ी हो चुके'],
+  same_voters: [
+    'No points: enough posts with the same people in 30 days',
+    'पॉइंट नहीं: 30 दिन में इन्हीं लोगों के साथ काफ़ी पोस्ट हो चुकीं',
+  ],
 };
 
 const CP_MODULES: Record<string, Wording> = {

@@ -26,10 +26,28 @@ create policy "People see their own points" on public.contribution_points for se
 insert into public.app_config (key, value, description) values
   ('same_people_deeds', '15', 'So many posts in 30 days earn the same people points together, and no more');
 
--- Gives or takes points, once for each deed. Answers how many. Who always stand together count once: by what the same people
--- carry (`stood_together`) somebody earns so many times in 30 days, then a row of 0. Staff's word alone is null, and has no
--- end, as a city may have one moderator. New terms take nothing from who did it under earlier ones: its review may end only
--- after they began.
+-- With how many other posts somebody has earned points in 30 days by the same people. Friends who take turns are the same
+-- people too: all posts among five of them count together, and those among six for half.
+create function public.posts_together(p_user_id uuid, p_item_id uuid, p_earned_with text[]) returns bigint
+language sql stable set search_path = ''
+return (
+  with earlier as (
+    select distinct item_id, earned_with from public.contribution_points
+    where user_id = p_user_id and item_id <> p_item_id and points > 0 and earned_with is not null
+      and created_at > now() - interval '30 days'
+  ), circles as (
+    select distinct array(select distinct who from unnest(earned_with || p_earned_with) as who order by who) as people
+    from earlier where 'no' <> all (earned_with || p_earned_with)
+  )
+  select greatest((select count(*) from earlier where earned_with @> p_earned_with), (
+    select count(*) / greatest(cardinality(people) - 4, 1) as posts from circles join earlier on earned_with <@ people
+    where cardinality(people) <= 6 group by people order by posts desc limit 1
+  ))
+);
+
+-- Gives or takes points, once for each deed. Answers how many. With the same people (`stood_together`) somebody earns for so
+-- many posts, then a row of 0. Null instead of people means that staff vouch for it, which has no end: a city may have one
+-- moderator. New terms take nothing from who did it under earlier ones: its review may end only after they began.
 create function public.award_points(
   p_user_id uuid, p_module public.item_module, p_item_id uuid, p_city_id text, p_action_type text, p_points integer,
   p_earned_with text[], p_kind public.item_kind default 'item'
@@ -37,11 +55,9 @@ create function public.award_points(
 declare
   given integer := p_points;
 begin
-  if given > 0 and (
-    select count(distinct item_id) from public.contribution_points
-    where user_id = p_user_id and earned_with @> p_earned_with and points > 0 and item_id <> p_item_id
-      and created_at > now() - interval '30 days'
-  ) >= public.app_config_number('same_people_deeds', 15) then given := 0; end if;
+  if given > 0 and p_earned_with is not null
+    and public.posts_together(p_user_id, p_item_id, p_earned_with) >= public.app_config_number('same_people_deeds', 15)
+  then given := 0; end if;
   insert into public.contribution_points (
     user_id, module, kind, item_id, city_id, action_type, points, earned_with
   )
@@ -79,5 +95,5 @@ begin atomic
     where module = p_module and kind = 'item' and item_id = p_item_id and action_type <> 'report_confirmed'
     group by user_id, module, item_id, city_id
   ) as total
-  where case when p_is_back then earned - held else held end > 0;
+  where case when p_is_back then earned - held else held end <> 0;
 end;

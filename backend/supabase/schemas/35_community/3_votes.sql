@@ -97,21 +97,18 @@ end $$;
 create function public.stood_together(
   p_module public.item_module, p_item_id uuid, p_approved boolean, p_decided_by uuid default null
 ) returns text[] language plpgsql stable set search_path = '' as $$
+declare
+  poster constant uuid := (select poster_id from public.module_entries where module = p_module and id = p_item_id);
+  who constant text :=
+    coalesce((select id::text from public.profiles where id = poster and verification_level >= 2), 'unchecked');
 begin
+  if not p_approved then return array['no', who]; end if;
   return (
-    select case when not p_approved then array_prepend('no', array_agg(who))
-      when p_decided_by is null and not bool_or(is_staff) then array_agg(who) end
-    from (
-      select coalesce(person.id::text, 'unchecked') as who, false as is_staff
-      from public.module_entries as entry
-      left join public.profiles as person on person.id = poster_id and verification_level >= 2
-      where entry.module = p_module and entry.id = p_item_id
-      union all
-      select voter.id::text, is_admin or is_moderator
-      from public.item_reviews join public.profiles as voter on voter.id = reviewer_id
-      where p_approved and module = p_module and kind = 'item' and item_id = p_item_id and vote = 'approve'
-        and (verification_level >= 2 or is_admin or is_moderator)
-    ) as people
+    select case when p_decided_by is null and bool_or(is_admin or is_moderator) is not true
+      then array_prepend(who, array_agg(voter.id::text)) end
+    from public.item_reviews join public.profiles as voter on voter.id = reviewer_id
+    where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'approve'
+      and (verification_level >= 2 or is_admin or is_moderator) and reviewer_id is distinct from poster
   );
 end $$;
 

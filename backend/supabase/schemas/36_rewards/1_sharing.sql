@@ -9,24 +9,23 @@ return coalesce(p_person.home_city_id = p_city_id, false) and public.actor_refus
 create function public.pool_contributors(p_city_id text, p_month_key text) returns table (user_id uuid, points bigint)
 language sql stable set search_path = ''
 begin atomic
-  select earned.user_id, earned.points
-  from (
+  with earned as (
     select user_id, sum(points) as points from public.contribution_points
-    where city_id = p_city_id and month_key = p_month_key group by user_id
-  ) as earned
-  -- By this city once the month is over, and by none before: another could have shared it early.
-  left join public.pool_shares as noted on noted.user_id = earned.user_id and noted.month_key = p_month_key
-  where earned.points > 0
-    and noted.city_id is not distinct from (
-      select p_city_id where (public.city_pool(p_city_id, p_month_key)).closed_at is not null
-    )
+    where city_id = p_city_id and month_key = p_month_key group by user_id having sum(points) > 0
+  )
+  select user_id, points from earned
+  where (public.city_pool(p_city_id, p_month_key)).closed_at is null
     -- The offset has the contributors looked up one by one: a join would read everybody's profile.
     and exists (
-      select from public.profiles as person
-      where id = earned.user_id and case when noted.id is null
-        then public.may_share_in(person, p_city_id) else public.actor_refusal(person) is null end
-      offset 0
-    );
+      select from public.profiles as person where id = user_id and public.may_share_in(person, p_city_id) offset 0
+    )
+    -- Another city could have shared it early.
+    and not exists (select from public.pool_shares where user_id = earned.user_id and month_key = p_month_key)
+  union all
+  select user_id, earned.points from earned join public.pool_shares as noted using (user_id)
+  where city_id = p_city_id and month_key = p_month_key
+    and (public.city_pool(p_city_id, p_month_key)).closed_at is not null
+    and user_id not in (select id from public.profiles where is_banned or is_deleted);
 end;
 
 create function public.share_of(p_pool_paise bigint, p_points numeric, p_all_points numeric) returns bigint
@@ -86,6 +85,7 @@ begin
 end $$;
 
 -- Fixes everybody's share, once, and pays the first batch. A month that is over and in which nobody shares goes to the next.
+-- Whoever is banned on payday stays noted: see `count_missed_months`.
 create function public.share_pool(p_city_id text, p_month_key text) returns public.city_pools
 language plpgsql set search_path = '' as $$
 declare
@@ -94,6 +94,7 @@ declare
 begin
   -- All cities are paid from one wallet, so two of them must not count on the same rupees.
   perform pg_advisory_xact_lock(hashtext('share_pool'));
+  perform public.close_month(p_city_id, p_month_key) where pool.closed_at is null;
   select count(*) as people, sum(points) as points into sharing from public.pool_contributors(p_city_id, p_month_key);
   if pool.is_distributed then
     perform public.refuse('already_distributed', 'This month has been paid out already.', 409);
@@ -103,11 +104,13 @@ begin
     perform public.refuse('nobody_eligible', 'Nobody is eligible for a share of this month.');
   end if;
 
-  insert into public.pool_shares as noted (city_id, month_key, user_id, points, amount_paise)
-  select p_city_id, p_month_key, user_id, points, public.share_of(pool.pool_paise, points, sharing.points)
-  from public.pool_contributors(p_city_id, p_month_key)
-  on conflict (user_id, month_key) do update set points = excluded.points, amount_paise = excluded.amount_paise;
-  delete from public.pool_shares where city_id = p_city_id and month_key = p_month_key and amount_paise is null;
+  update public.pool_shares as noted
+  set points = sharer.points, amount_paise = public.share_of(pool.pool_paise, sharer.points, sharing.points)
+  from public.pool_contributors(p_city_id, p_month_key) as sharer
+  where city_id = p_city_id and month_key = p_month_key and noted.user_id = sharer.user_id;
+  delete from public.pool_shares as noted using public.profiles as person
+  where noted.city_id = p_city_id and month_key = p_month_key and amount_paise is null
+    and person.id = user_id and public.actor_refusal(person) is null;
   update public.city_pools
   set distributed_at = now(), (paid_paise, users_paid, points_paid) = (
     select coalesce(sum(amount_paise), 0), count(*) filter (where amount_paise > 0), coalesce(sum(points), 0)
@@ -127,6 +130,31 @@ begin
   end if;
   return pool;
 end $$;
+
+-- Who is let back in has had no share of the months that were paid meanwhile: what they had earned counts for the next one.
+create function public.count_missed_months() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  missed record;
+  next_month text;
+begin
+  -- A sharing that is under way still takes them for banned.
+  perform pg_advisory_xact_lock(hashtext('city_pools'), hashtext(city_id))
+  from (select distinct city_id from public.contribution_points where user_id = new.id order by city_id) as cities;
+  for missed in
+    delete from public.pool_shares as noted using public.city_pools as pool
+    where user_id = new.id and amount_paise is null and is_distributed
+      and (pool.city_id, pool.month_key) = (noted.city_id, noted.month_key)
+    returning noted.city_id, noted.month_key
+  loop
+    next_month := (public.open_next_pool(missed.city_id, public.india_month())).month_key;
+    update public.contribution_points set month_key = next_month
+    where user_id = new.id and city_id = missed.city_id and month_key = missed.month_key;
+  end loop;
+  return null;
+end $$;
+create trigger count_missed_months after update of is_banned, is_deleted on public.profiles
+  for each row when ((old.is_banned or old.is_deleted) and not (new.is_banned or new.is_deleted))
+  execute function public.count_missed_months();
 
 insert into public.app_config (key, value, description) values
   ('pool_pay_after_days', '3', 'So long after a month''s end its shares are paid: time to look at who shares in it');
@@ -161,17 +189,20 @@ begin
     return 1;
   end if;
 
-  select city_id, month_key into due from public.city_pools
-  where distributed_at is null and month_key < public.india_month() and public.pool_payday(month_key) <= now()
-    and pool_paise > 0
-    and (public.is_funded(pool_paise) or not exists (select from public.pool_contributors(city_id, month_key)))
-  order by month_key, city_id limit 1;
-  if not found then return 0; end if;
-  begin
-    perform public.share_pool(due.city_id, due.month_key);
-  exception when sqlstate 'PT409' or sqlstate 'PT400' then null; -- an admin was quicker, with this pool or with the money
-  end;
-  return 1;
+  for due in
+    select city_id, month_key from public.city_pools
+    where distributed_at is null and month_key < public.india_month() and public.pool_payday(month_key) <= now()
+      and pool_paise > 0
+      and (public.is_funded(pool_paise) or not exists (select from public.pool_contributors(city_id, month_key)))
+    order by month_key, city_id
+  loop
+    begin
+      perform public.share_pool(due.city_id, due.month_key);
+      return 1;
+    exception when sqlstate 'PT409' or sqlstate 'PT400' then null; -- an admin was quicker, with this pool or with the money
+    end;
+  end loop;
+  return 0;
 end $$;
 insert into public.timed_jobs (name, every) values ('share_ended_pools', '1 hour');
 

@@ -143,7 +143,8 @@ create function public.get_my_cp_breakdown(p_max_months integer default 12, p_lo
 returns jsonb language sql stable set search_path = ''
 return (
   with mine as (
-    select id, module, action_type, points, month_key, created_at from public.contribution_points where user_id = auth.uid()
+    select id, module, kind, action_type, points, month_key, created_at from public.contribution_points
+    where user_id = auth.uid()
   )
   select jsonb_build_object(
     'lifetime_cp', (select coalesce(sum(points), 0) from mine),
@@ -156,7 +157,8 @@ return (
     'log', (
       select coalesce(jsonb_agg(entries order by created_at desc), '[]') from (
         select
-          id, case when points = 0 then 'same_voters' else split_part(action_type, ':', 1) end as action_type, points, created_at,
+          id, points, created_at,
+          case when points = 0 and kind = 'item' then 'same_voters' else split_part(action_type, ':', 1) end as action_type,
           case module when 'market' then 'marketplace' else module::text end as module,
           1 as trust_multiplier, 1 as outcome_factor
         from mine order by created_at desc limit least(greatest(p_log_limit, 0), 200)

@@ -55,8 +55,10 @@ create trigger rental_tell_opinion after insert on public.rental_product_ratings
 
 create function public.rental_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (
-  select jsonb_build_object('avg_5', round(avg(score) / 2, 2), 'count', count(*))
-  from public.rental_person_ratings where rated_id = p_user_id
+  select jsonb_build_object('avg_5', round(avg(score) / 2, 2), 'count', sum(total))
+  from (
+    select avg(score) as score, count(*) as total from public.rental_person_ratings where rated_id = p_user_id group by rater_id
+  ) as by_rater
 );
 insert into public.rating_sources values ('rentals', 'rental_rating_share');
 

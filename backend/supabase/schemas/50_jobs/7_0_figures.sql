@@ -52,10 +52,13 @@ begin
 
   update public.job_worker_skills as skill
   set (jobs_completed, total_ratings, rating) = (
-    select count(*), count(rated.id), coalesce(avg(rated.overall_score), 0)
-    from public.job_engagements as engagement
-    left join public.job_shown_ratings as rated on rated.engagement_id = engagement.id and rated.rated_id = p_user_id
-    where engagement.skill_id = skill.id and engagement.status = 'completed'
+    select coalesce(sum(jobs), 0), coalesce(sum(ratings), 0), coalesce(avg(score), 0)
+    from (
+      select count(*) as jobs, count(rated.id) as ratings, avg(rated.overall_score) as score
+      from public.job_engagements as engagement
+      left join public.job_shown_ratings as rated on rated.engagement_id = engagement.id and rated.rated_id = p_user_id
+      where engagement.skill_id = skill.id and engagement.status = 'completed' group by employer_id
+    ) as by_employer
   )
   where skill.user_id = p_user_id;
 end $$;
@@ -134,15 +137,21 @@ insert into public.timed_jobs (name, every) values ('count_unanswered_enquiries'
 create function public.job_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (
   select jsonb_build_object(
-    'avg_5', round(avg(overall_score) / 2, 2), 'count', count(*),
+    'avg_5', round(avg(overall) / 2, 2), 'count', sum(total),
     'axes', (
       select jsonb_object_agg(key, average) from (
-        select key, round(avg(value::numeric) / 2, 2) as average
-        from public.job_shown_ratings, jsonb_each(scores) where rated_id = p_user_id group by key
+        select key, round(avg(score) / 2, 2) as average
+        from (
+          select key, avg(value::numeric) as score
+          from public.job_shown_ratings, jsonb_each(scores) where rated_id = p_user_id group by key, rater_id
+        ) as by_rater
+        group by key
       ) as aspect
     )
   )
-  from public.job_shown_ratings where rated_id = p_user_id
+  from (
+    select avg(overall_score) as overall, count(*) as total from public.job_shown_ratings where rated_id = p_user_id group by rater_id
+  ) as by_rater
 );
 insert into public.rating_sources values ('jobs', 'job_rating_share');
 

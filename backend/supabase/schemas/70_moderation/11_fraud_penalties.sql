@@ -16,16 +16,15 @@ begin
   if not found then return; end if;
   for held in
     select city_id, month_key, sum(points) as points from public.contribution_points as earned
-    where user_id = p_user_id and case when month_key >= public.india_month()
-      then not exists (
+    where user_id = p_user_id
+      and not exists (
         select from public.city_pools where city_id = earned.city_id and month_key = earned.month_key and is_distributed
       )
-      -- An ended month whose shares are noted and not yet paid.
-      else exists (
+      -- An ended month counts for those who are noted.
+      and (month_key >= public.india_month() or exists (
         select from public.pool_shares
-        where user_id = p_user_id and city_id = earned.city_id and month_key = earned.month_key and amount_paise is null
-      )
-    end
+        where user_id = p_user_id and city_id = earned.city_id and month_key = earned.month_key
+      ))
     group by city_id, month_key having sum(points) > 0 order by sum(points) desc
   loop
     exit when owed = 0;
@@ -77,6 +76,7 @@ create trigger refuse_banned_contact before update of phone_e164 on public.profi
 -- withdrawals are in neither wallet: admins decide those.
 create function public.ban_for_fraud(p_user_id uuid, p_key text) returns void language plpgsql set search_path = '' as $$
 begin
+  perform public.lock_posts(p_user_id);
   update public.profiles set is_banned = true where id = p_user_id;
   insert into public.banned_contacts (hash, user_id)
   select public.contact_hash(contact), p_user_id
@@ -131,10 +131,14 @@ begin
     and created_at <= now() - public.app_config_number('forfeit_final_after_days', 180) * interval '1 day'
   order by created_at limit 1;
   if not found then return 0; end if;
-  perform public.return_to_pool(taken.city_id, public.india_month(), taken.amount_paise);
-  perform public.ledger_move(
-    'forfeit_final:' || taken.id, taken.to_wallet_id, public.system_wallet('ADMIN_MONEY'), taken.amount_paise, 'forfeit_final'
-  );
+  perform public.open_pool(taken.city_id, public.india_month());
+  perform public.lock_wallets(taken.to_wallet_id, public.system_wallet('ADMIN_MONEY'));
+  if exists (select from public.held_forfeits where id = taken.id) then -- the ban may have been lifted this moment
+    perform public.return_to_pool(taken.city_id, public.india_month(), taken.amount_paise);
+    perform public.ledger_move(
+      'forfeit_final:' || taken.id, taken.to_wallet_id, public.system_wallet('ADMIN_MONEY'), taken.amount_paise, 'forfeit_final'
+    );
+  end if;
   return 1;
 end $$;
 insert into public.timed_jobs (name, every) values ('settle_forfeits', '1 day');

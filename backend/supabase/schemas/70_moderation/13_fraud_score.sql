@@ -28,7 +28,7 @@ select reviewer_id, 'wrong_approval' from public.item_reviews
 where kind = 'item' and vote = 'approve' and not was_correct and created_at > now() - interval '180 days'
 union all
 select user_id, 'same_voters' from public.contribution_points
-where points = 0 and 'no' <> all (earned_with) and created_at > now() - interval '180 days'
+where points = 0 and not earned_with && '{no,unchecked}' and created_at > now() - interval '180 days'
 union all
 select person, 'same_fixer'
 from (

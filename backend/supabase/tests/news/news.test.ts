@@ -81,6 +81,20 @@ test('votes sent twice and all at once count once each, also for the author', as
   });
 });
 
+test('accounts of today call no news verified or disputed', async () => {
+  const id = await newPost();
+  await backend.db.query('update profiles set created_at = now() where id = any ($1)', [NEIGHBOURS]);
+  for (const voter of NEIGHBOURS)
+    expect(await call(voter, 'cast_news_vote_v2', { p_post_id: id, p_voter_id: voter, p_type: 'misleading' })).toEqual({
+      ok: true,
+      action: 'added',
+    });
+  await backend.db.query(`update profiles set created_at = now() - interval '90 days' where id = any ($1)`, [
+    NEIGHBOURS,
+  ]);
+  expect(await postRow(id)).toMatchObject({ misleading_score: 0 });
+});
+
 test('what happens now is read before what fifty people liked the day before yesterday, but after what they like today', async () => {
   const [now, liked] = [await newPost(), await newPost()];
   const newest = async (age: string) => {

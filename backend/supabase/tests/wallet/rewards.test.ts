@@ -173,7 +173,13 @@ describe('the pool', () => {
     while (await backend.runJob('share_ended_pools'));
   };
 
-  test('a month in which nobody eligible is left goes to the next one, and not to who is eligible later', async () => {
+  test('a month in which nobody eligible is left goes to the next one, holds up no other city, and not to who is eligible later', async () => {
+    const here = city;
+    city = String(await one('select max(id) from cities'));
+    const behind = await residents(1);
+    await earn(behind, 10, LAST_MONTH);
+    await monthEnds();
+    city = here;
     const [late = '', banned = ''] = [...(await residents(1, 1)), ...(await residents(1))];
     await earn([late, banned], 10, LAST_MONTH);
     await monthEnds();
@@ -182,7 +188,7 @@ describe('the pool', () => {
     await runJob();
     await moveIn([late], 2);
     await runJob();
-    expect(await paise(late)).toBe(0);
+    expect([await paise(late), await paise(behind[0] as string)]).toEqual([0, 5000]);
     expect(
       await rows(
         `select paid_paise::int, returned_paise::int from city_pools where city_id = $1 order by month_key`,
@@ -228,6 +234,80 @@ describe('the pool', () => {
     await runJob();
     expect([await paise(early), await paise(late)]).toEqual([5000, 0]);
     await expectSoundBooks();
+  });
+
+  const openPoints = (id: string) =>
+    one('select sum(points)::int from contribution_points where user_id = $1 and month_key >= india_month()', id);
+
+  test.each([
+    ['the job', LAST_MONTH, runJob],
+    ['an admin, early,', THIS_MONTH, share],
+  ])(
+    'who was banned by mistake while %s shared the month has its points in the next, once, and all rupees',
+    async (_, month, pay) => {
+      const [wronged = '', other = ''] = await residents(2);
+      await earn([wronged, other], 10, month);
+      if (month === LAST_MONTH) await monthEnds();
+      const move = (from: string, to: string, amount: number) =>
+        rows(`select ledger_move(gen_random_uuid()::text, ${from}, ${to}, $1, 'test')`, amount);
+      const [reserve, outside] = [`system_wallet('ADMIN_MONEY')`, `system_wallet('OUTSIDE_MONEY')`];
+      await move(outside, `user_wallet('${wronged}', 'MONEY')`, 900);
+      await rows(`select ban_for_fraud($1, $2)`, wronged, `mistake: ${wronged}`);
+      await pay();
+      expect([await paise(wronged), (await paise(other)) > 0]).toEqual([0, true]);
+
+      const left = Number(await one(`select balance_paise from wallets where system_key = 'ADMIN_MONEY'`));
+      await move(reserve, outside, left);
+      for (const is_banned of [false, true, false])
+        await rows('update profiles set is_banned = $2 where id = $1', wronged, is_banned);
+      await expectSoundBooks();
+      await move(outside, reserve, left);
+      expect([await paise(wronged), await openPoints(wronged), await openPoints(other)]).toEqual([
+        900,
+        10,
+        month === LAST_MONTH ? null : 10,
+      ]);
+    },
+  );
+
+  test('rupees that a ban has taken are the city’s after half a year, and not paid twice', async () => {
+    const [banned = ''] = await residents(1);
+    await rows(
+      `select ledger_move('half a year', system_wallet('ADMIN_MONEY'), user_wallet($1, 'MONEY'), 900, 'test')`,
+      banned,
+    );
+    await rows(`select ban_for_fraud($1, 'half a year ago')`, banned);
+    const pool = () => one('select pool_paise from city_pool($1, month_after(india_month()))', city);
+    expect([await backend.runJob('settle_forfeits'), await pool()]).toEqual([0, 100_000]);
+    await rows(`update app_config set value = '0.000001' where key = 'forfeit_final_after_days'`);
+    onTestFinished(
+      async () => void (await rows(`update app_config set value = '180' where key = 'forfeit_final_after_days'`)),
+    );
+    await expect.poll(() => backend.runJob('settle_forfeits')).toBe(1);
+    await rows('update profiles set is_banned = false where id = $1', banned);
+    expect([await paise(banned), await pool()]).toEqual([0, 100_900]);
+    await expectSoundBooks();
+  });
+
+  test('a slip in the amount is put right in a month that has ended, until that is paid', async () => {
+    await earn(await residents(1), 10, LAST_MONTH);
+    await rows(
+      `insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${LAST_MONTH}, 50000000)`,
+      city,
+    );
+    const ended = { p_city_id: city, p_month_key: await one(`select ${LAST_MONTH}`) };
+    const amounts = async () =>
+      (await rows('select recurring_paise::int from city_pools where city_id = $1 order by month_key', city)).map(
+        ({ recurring_paise }) => recurring_paise,
+      );
+    await call(admin, 'admin_set_city_pool_inr', { p_city_id: city, p_rupees: 50 });
+    expect(await amounts()).toEqual([50_000_000, 5000]);
+    const correct = () => call(admin, 'admin_set_city_pool_inr', { ...ended, p_rupees: 70 });
+    await correct();
+    expect(await amounts()).toEqual([7000, 5000]);
+    await runJob();
+    expect(await call(admin, 'admin_earning_pool_status', ended)).toMatchObject({ total_paid_inr: 70 });
+    expect((await correct()).error).toMatch(/^already_distributed/);
   });
 
   test('a month in which the job never ran is opened and shared all the same', async () => {
@@ -463,18 +543,27 @@ describe('a withdrawal', () => {
     await expectSoundBooks();
   });
 
-  test('one that the bank sends back after its approval returns whole, once', async () => {
-    const { id } = await ask();
-    await endHold(id);
-    await decide(id, 'approve');
-    const answers = await Promise.all([decide(id, 'reject'), decide(id, 'reject')]);
-    expect(answers.map(({ error }) => error).toSorted()).toEqual(['withdrawal_not_pending', undefined]);
-    expect(await paise(VIKRAM)).toBe(200_000);
-    expect(
-      await one('select title from notifications where user_id = $1 order by created_at desc limit 1', VIKRAM),
-    ).toBe('Payment failed');
-    await expectSoundBooks();
-  });
+  test.each(['after its approval', 'after it was marked as sent, and its rest was shared out'])(
+    'one that the bank sends back %s returns whole, once',
+    async (when) => {
+      const { id } = await ask();
+      await endHold(id);
+      await decide(id, 'approve');
+      const pools = `system_wallet('ADMIN_MONEY')`;
+      if (when.includes('sent')) {
+        await decide(id, 'mark_paid');
+        await rows(`select ledger_move('spent', ${pools}, system_wallet('OUTSIDE_MONEY'), balance_paise, 'test')
+        from wallets where id = ${pools}`);
+      }
+      const answers = await Promise.all([decide(id, 'reject'), decide(id, 'reject')]);
+      expect(answers.map(({ error }) => error).toSorted()).toEqual(['withdrawal_not_pending', undefined]);
+      expect(await paise(VIKRAM)).toBe(200_000);
+      expect(
+        await one('select title from notifications where user_id = $1 order by created_at desc limit 1', VIKRAM),
+      ).toBe('Payment failed');
+      await expectSoundBooks();
+    },
+  );
 
   test('the form and the review judge names alike', async () => {
     const pairs = [

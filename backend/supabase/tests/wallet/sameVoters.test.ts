@@ -92,7 +92,7 @@ test('a month of an honest town beside a student, a family and a moderator’s f
   const [busy = ''] = await people(1, 2);
   // A dozen people vote, each on what they come across.
   const inTown = (at: number) => Array.from({ length: 6 }, (_, nth) => town[(at * 5 + nth * 7) % 12] as string);
-  expect(new Set(await approveAll(await addPlaces(busy, 25), inTown))).toEqual(new Set(['approved']));
+  expect(new Set(await approveAll(await addPlaces(busy, 100), inTown))).toEqual(new Set(['approved']));
 
   const [student = ''] = await people(1, 2);
   const free = await people(5, 1);
@@ -136,7 +136,7 @@ test('a month of an honest town beside a student, a family and a moderator’s f
       row.points,
     ]),
   );
-  expect(points.get(busy)).toBe(25 * 50);
+  expect(points.get(busy)).toBe(100 * 50);
   for (const id of [student, ...free, ...family, moderator, friend])
     expect(points.get(id) ?? 0).toBeLessThan(points.get(busy));
   expect(points.get(friend)).toBeUndefined();
@@ -155,8 +155,8 @@ test('a student with free accounts takes nothing from her whose posts he approve
   const town = await people(12, 2);
   const [busy = '', student = ''] = await people(2, 2);
   const free = await people(5, 1);
-  await approveAll(await addPlaces(busy, 25), (at) => [student, ...free, ...town.slice(at % 12), ...town]);
-  expect(await pointsOf(busy)).toBe(25 * 50);
+  await approveAll(await addPlaces(busy, 50), (at) => [student, ...free, ...town.slice(at % 12), ...town]);
+  expect(await pointsOf(busy)).toBe(50 * 50);
 
   const before = await pointsOf(student);
   await approveAll(
@@ -168,7 +168,77 @@ test('a student with free accounts takes nothing from her whose posts he approve
   expect((await pointsOf(student)) - before).toBe(15 * 5);
 });
 
-test('a place that is taken down takes its points back, as often as it is, also from a month that waits for its rupees', async () => {
+test('three who alone review a young town’s newcomers are no suspects, and beside a moderator all that they do counts', async () => {
+  const three = await people(3, 2);
+  await rows('update profiles set reputation = 300 where id = any ($1)', three);
+  const newcomers = await people(20, 1);
+  const review = async (voters: string[]) => {
+    for (const newcomer of newcomers) await approveAll(await addPlaces(newcomer, 1), () => voters);
+    return Promise.all(three.map(pointsOf));
+  };
+  expect(await review(three)).toEqual(Array(3).fill(15 * 5));
+  const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+  const { items } = await call(admin.id, 'admin_fraud_list', CITY, 1, 200);
+  for (const id of three) expect(items.map((person: { user_id: string }) => person.user_id)).not.toContain(id);
+
+  const [moderator = ''] = await people(1, 2);
+  await rows('update profiles set is_moderator = true, moderator_city_id = $2 where id = $1', moderator, CITY);
+  expect(await review([moderator, ...three])).toEqual([35 * 5, 35 * 5, expect.any(Number)]);
+});
+
+/** All groups of so many people. */
+const groupsOf = (people: string[], size: number): string[][] =>
+  size === 0
+    ? [[]]
+    : people.flatMap((first, at) => groupsOf(people.slice(at + 1), size - 1).map((rest) => [first, ...rest]));
+
+// An honest neighbour earns 50 points by a place that stands, and a busy one thousands in a month.
+test.each([
+  { module: 'events', vote: 'approve', ring: 4, checked: 3, free: 2, most: 1110 },
+  { module: 'events', vote: 'approve', ring: 5, checked: 2, free: 6, most: 1900 },
+  { module: 'events', vote: 'approve', ring: 6, checked: 2, free: 6, most: 3000 },
+  { module: 'events', vote: 'approve', ring: 6, checked: 4, free: 0, most: 3000 },
+  { module: 'discover', vote: 'approve', ring: 6, checked: 3, free: 4, most: 3000 },
+  { module: 'events', vote: 'reject', ring: 6, checked: 4, free: 0, most: 2000 },
+  { module: 'discover', vote: 'reject', ring: 5, checked: 2, free: 6, most: 0 },
+])(
+  '$ring checked people who invent 20 posts each and take turns at their votes earn little: $module, $vote, $checked at a time',
+  async ({ module, vote, ring, checked, free, most }) => {
+    const friends = await people(ring, 2);
+    const accounts = await people(free, 1);
+    const posts: string[] = [];
+    for (const friend of friends) {
+      const invented = await (module === 'events' ? addEvents : addPlaces)(friend, 20);
+      const groups = groupsOf(
+        friends.filter((other) => other !== friend),
+        checked,
+      );
+      const procedure = module === 'events' ? 'event_cast_review' : 'discover_cast_vote';
+      const outcomes = await approveAll(
+        invented,
+        (at) => [...(groups[at % groups.length] ?? []), ...accounts],
+        procedure,
+        vote,
+      );
+      expect(new Set(outcomes)).toEqual(new Set([vote === 'approve' ? 'approved' : 'rejected']));
+      posts.push(...invented);
+    }
+    const earned = async () =>
+      (await rows('select sum(points)::int as points from contribution_points where user_id = any ($1)', friends))[0]
+        .points;
+    expect(await earned()).toBeLessThanOrEqual(most);
+    if (vote === 'reject') return;
+
+    const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+    const { items } = await call(admin.id, 'admin_fraud_list', CITY, 1, 200);
+    expect(items.map((person: { user_id: string }) => person.user_id)).toEqual(expect.arrayContaining(friends));
+    for (const post of posts)
+      await call(admin.id, module === 'events' ? 'admin_event_moderate' : 'admin_moderate_discover', post, 'remove');
+    expect(await earned()).toBe(0);
+  },
+);
+
+test('a place that is taken down takes its points back, as often as it is, whether its month waits for its rupees or is paid', async () => {
   const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
   const voters = await people(4, 2);
   const [poster = ''] = await people(1, 2);
@@ -189,5 +259,15 @@ test('a place that is taken down takes its points back, as often as it is, also 
   }
   expect(await held()).toBe(50);
   await rows('update profiles set is_banned = true where id = $1', poster);
-  expect(await rows(`select from pool_contributors($1, ${month}) where user_id = $2`, CITY, poster)).toEqual([]);
+  expect(await held()).toBeUndefined();
+  await rows('update profiles set is_banned = false where id = $1', poster);
+
+  // Once it is paid, the next month bears it.
+  await rows(`select share_pool($1, ${month})`, CITY);
+  const next = () =>
+    rows('select sum(points)::int from contribution_points where user_id = $1 and month_key = india_month()', poster);
+  await call(admin.id, 'admin_moderate_discover', place, 'remove');
+  expect(await next()).toEqual([{ sum: -50 }]);
+  await call(admin.id, 'admin_moderate_discover', place, 'relist');
+  expect(await next()).toEqual([{ sum: 0 }]);
 });

@@ -46,8 +46,8 @@ export const trust = {
   vp_expert: { en: 'Expert', hi: 'माहिर' },
   we_your_share: { en: 'Your estimated share', hi: 'अंदाज़े से आपका हिस्सा' },
   we_share_open: {
-    en: 'Your share shows once five people of the city have points.',
-    hi: 'शहर के पाँच लोगों के पॉइंट होते ही आपका हिस्सा दिखेगा।',
+    en: 'Your share shows once five people of the city with a verified ID have points.',
+    hi: 'शहर में सत्यापित पहचान वाले पाँच लोगों के पॉइंट होते ही आपका हिस्सा दिखेगा।',
   },
   we_paid_share: { en: 'Your share, already paid', hi: 'आपका हिस्सा, मिल चुका है' },
   we_posts: { en: '{n} posts', hi: '{n} पोस्ट' },

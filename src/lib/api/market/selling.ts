@@ -2,6 +2,7 @@ import { normalisePhone } from '../../market/listingModel';
 import { type StockFee, stockFee } from '../../market/stockFee';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { averageByRater } from '../../values/averageByRater';
 import { indiaMonth } from '../../values/dates';
 import { dataOf, requireAuth } from '../result';
 import { fail, marketError, textOrNull } from './errors';
@@ -149,7 +150,10 @@ export async function getSellerStats() {
           .match({ seller_id: me, status: 'completed' }),
         marketError(),
       ),
-      dataOf(supabase.from('marketplace_ratings').select('overall').eq('rated_user_id', me), marketError()),
+      dataOf(
+        supabase.from('marketplace_ratings').select('rater_id, score:overall').eq('rated_user_id', me),
+        marketError(),
+      ),
     ]);
     const thisMonth = sales.filter((sale) => indiaMonth(new Date(sale.completed_at ?? 0)) === indiaMonth());
     return {
@@ -160,7 +164,7 @@ export async function getSellerStats() {
       monthEarnings: earnings(thisMonth),
       thisMonthDeals: thisMonth.length,
       totalUnitsSold: sum(listings.map((listing) => listing.quantity_sold)),
-      avgRating: ratings.length > 0 ? (sum(ratings.map(({ overall }) => overall)) / ratings.length).toFixed(1) : null,
+      avgRating: averageByRater(ratings)?.toFixed(1) ?? null,
     };
   } catch {
     return null;

@@ -1,6 +1,7 @@
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
+import { averageByRater } from '../../values/averageByRater';
 import { answered, dataOf } from '../result';
 import { type Id, required } from './calls';
 
@@ -54,19 +55,23 @@ export async function getMyRatingsForRequest({ requestId }: { requestId: Id }) {
   return { productRating: product.data, personRating: person.data };
 }
 
-function summaryOf(scores: number[] = []): RatingSummary | null {
-  const sum = scores.reduce((total, score) => total + score, 0);
-  return scores.length > 0 ? { count: scores.length, avgScore: Math.round((sum / scores.length) * 10) / 10 } : null;
+function summaryOf(ratings: Parameters<typeof averageByRater>[0]): RatingSummary | null {
+  const average = averageByRater(ratings);
+  return average === null ? null : { count: ratings.length, avgScore: Math.round(average * 10) / 10 };
 }
 
 export async function getItemRatingSummary({ itemId }: { itemId: Id }) {
   if (!itemId) return null;
-  const { data } = await answered(supabase.from('rental_product_ratings').select('avg_score').eq('item_id', itemId));
-  return summaryOf(data?.map((rating) => rating.avg_score));
+  const { data } = await answered(
+    supabase.from('rental_product_ratings').select('rater_id, score:avg_score').eq('item_id', itemId),
+  );
+  return summaryOf(data ?? []);
 }
 
 export async function getUserRatingSummary({ userId }: { userId: Id }) {
   if (!userId) return null;
-  const { data } = await answered(supabase.from('rental_person_ratings').select('score').eq('rated_id', userId));
-  return summaryOf(data?.map((rating) => rating.score));
+  const { data } = await answered(
+    supabase.from('rental_person_ratings').select('rater_id, score').eq('rated_id', userId),
+  );
+  return summaryOf(data ?? []);
 }
