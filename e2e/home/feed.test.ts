@@ -185,3 +185,15 @@ test('the first of its kind in a town is counted as soon as people come back to 
   await page.getByRole('button', { name: /^Nuvato: / }).click();
   await button(page, 'जगहें, 1 उपलब्ध').waitFor();
 });
+
+test('an invitation to vote leads whoever has shown no number yet to the check', async () => {
+  await sql(
+    `update profiles set verification_level = 0, phone_verified = false, email_verified = false where handle = 'kabir_dg'`,
+  );
+  const page = await openAs('kabir_dg');
+  for (const vote of [page.getByText('वोट दें'), button(page, 'मंज़ूर करें')]) {
+    await vote.first().click();
+    await button(page, /^फ़ोन और ईमेल/).waitFor();
+    await page.goBack();
+  }
+});

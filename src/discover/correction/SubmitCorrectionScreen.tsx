@@ -59,7 +59,7 @@ export function SubmitCorrectionScreen() {
     if (navigation.canGoBack()) navigation.goBack();
   });
   // If told only at the end, people would have written for nothing.
-  const isClosed = place !== null && place.status !== 'live';
+  const isClosed = place !== null && !(place.status === 'live' || place.status === 'unlisted' || place.isAutoRemoved);
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
     else if (status === 'missing' || status === 'failed') turnBack('error', 'sc_error');
@@ -114,7 +114,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   }, t('sc_error'));
   const guard = useUnsavedGuard(isDirty(form, photos, place), { lang, kind: 'changes' });
   const canSend = isReady(type, form, photos, place);
-  const incomplete = hasBrokenNumber(type, form) ? 'pd_phone_broken' : 'sc_incomplete';
+  const incomplete = hasBrokenNumber(type, form) ? 'phone_broken' : 'sc_incomplete';
   const missing: TextKey | undefined = isBlocked ? 'sc_verify_title' : type && !canSend ? incomplete : undefined;
 
   return (

@@ -24,6 +24,7 @@ import { categoryLabel } from '@/lib/events/labels';
 import { formatScheduleLine, getWhenBadge } from '@/lib/events/scheduleTexts';
 import { useAction } from '@/lib/loading/useAction';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
+import { useVerifyBeforeVote } from '@/shared/gates/useLevels';
 import { VoteThanksModal } from '@/shared/items/VoteThanksModal';
 
 type Vote = 'approve' | 'reject';
@@ -42,6 +43,7 @@ export function OrvEventReviewCard({ event, onVoted, onSkipped, onPress }: Props
   const t = useText();
   const { lang } = useLanguage();
   const gate = useRewardGate('vote_event_feed');
+  const verifyFirst = useVerifyBeforeVote();
   const [done, setDone] = useState(false);
   const [thanks, setThanks] = useState<{ vote: Vote; cp?: number | null }>();
 
@@ -49,7 +51,7 @@ export function OrvEventReviewCard({ event, onVoted, onSkipped, onPress }: Props
     ask({ title: t('er_reject_q'), message: t('er_reject_q_sub'), yes: t('er_reject'), isDestructive: true });
   const voting = useAction(
     async (vote: Vote) => {
-      if (!(await gate.ensure()) || (vote === 'reject' && !(await confirmRejection()))) return;
+      if (verifyFirst() || !(await gate.ensure()) || (vote === 'reject' && !(await confirmRejection()))) return;
       const reason = vote === 'reject' ? 'Rejected from feed' : null;
       const { cp_earned: cp } = orThrow(await castEventReview({ eventId: event.id, vote, reason }));
       setDone(true);

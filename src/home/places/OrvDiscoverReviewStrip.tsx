@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
@@ -18,9 +17,9 @@ import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { fetchDiscoverReviewQueue } from '@/lib/api/discover/placeReviews';
 import { useItem } from '@/lib/loading/useItem';
+import { useVerifyBeforeVote } from '@/shared/gates/useLevels';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
-import { useMyProfile } from '@/state/useMyProfile';
 import { useOpenReviewTab } from '../feed/useOpenReviewTab';
 import { DiscoverReviewVoteDialog } from './DiscoverReviewVoteDialog';
 
@@ -32,9 +31,7 @@ export function OrvDiscoverReviewStrip({ cityId, cityName }: { cityId: string; c
   const t = useText();
   const { user } = useAuth();
   const openReviewTab = useOpenReviewTab();
-  const navigation = useNavigation();
-  // Votes begin at level 1.
-  const isUnverified = useMyProfile()?.verification_level === 0;
+  const verifyFirst = useVerifyBeforeVote();
   const queue = useItem([cityId, user?.id], async () =>
     user ? fetchDiscoverReviewQueue({ cityId, pageSize: MOST_PLACES }) : [],
   );
@@ -68,13 +65,7 @@ export function OrvDiscoverReviewStrip({ cityId, cityName }: { cityId: string; c
           </Stack>
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
             {places.map((place) => (
-              <WaitingPlace
-                key={place.id}
-                place={place}
-                onPress={() =>
-                  isUnverified ? navigation.navigate('VerifyAccount', { focusLevel: 1 }) : setSelected(place)
-                }
-              />
+              <WaitingPlace key={place.id} place={place} onPress={() => verifyFirst() || setSelected(place)} />
             ))}
           </ScrollView>
         </Stack>

@@ -52,6 +52,10 @@ test('fees come from the price tables', async () => {
   expect(await getModulePostFees({ force: true })).toMatchObject({ jobs: null, market: { fee: 5 } });
 });
 
+test('who earns nothing by a post isn’t told that they do', () => {
+  expect(formatModuleFee({ fee: 0, earns: true }, 'en', false)).toBe('Free');
+});
+
 test('out of reach, everything has its preset', async () => {
   backend.cut();
   const pump = setInterval(() => vi.advanceTimersByTime(500), 5);

@@ -14,8 +14,8 @@ create table public.item_reports (
   reason text not null check (length(reason) between 1 and 40),
   details text check (length(details) <= 2000),
   status text not null default 'pending' check (status in ('pending', 'confirmed', 'dismissed', 'reviewed')),
-  -- Whether it has helped to hide or mark something before anybody looked.
-  has_acted boolean not null default false,
+  -- When it has helped to hide or mark something before anybody looked.
+  acted_at timestamptz,
   decided_by uuid references public.profiles on delete set null,
   decided_at timestamptz,
   resolution_note text check (length(resolution_note) <= 2000),
@@ -62,45 +62,55 @@ begin
     new_id, p_module, p_kind, p_item_id, p_city_id, p_poster_id, person.id, public.vote_power(person, false), p_reason,
     left(p_details, 2000)
   )
-  on conflict (module, item_id, kind, reporter_id) where status = 'pending' do update set reason = waiting.reason
+  on conflict (module, item_id, kind, reporter_id) where status = 'pending'
+  do update set reason = excluded.reason, details = coalesce(excluded.details, waiting.details)
   returning id into report_id;
   if report_id = new_id then perform public.limit_day('reports', 20); end if;
   return jsonb_build_object('ok', true, 'already_reported', report_id <> new_id, 'report_id', report_id);
 end $$;
 
-insert into public.app_config (key, value, description) values
-  ('accusation_days', '90', 'So long the reports of somebody who was wrong hide nothing before staff have looked');
-
 -- What is wrong or out of date is put right, not hidden: such a report accuses nobody.
 create function public.is_accusation(p_reason text) returns boolean language sql immutable set search_path = ''
 return p_reason !~ '^(wrong|outdated|closed|duplicate)';
 
--- Whether somebody's accusation counts before staff have looked at it. All of them reach the staff, whoever accuses; but a
--- number of strangers hides, marks or slows only by the words of settled people. Each one's word does so to one thing at a time,
--- and to nothing for a while once staff have found it wrong. Where a word is taken stands in the view `taken_words` (60_modules).
-create function public.word_counts(p_reporter_id uuid, p_city_id text default null, p_item_id uuid default null) returns boolean
+-- Whether somebody's accusations of a thing or a person count before staff have looked at them. Many accounts are made in a
+-- minute, so they must be settled, and not have been found wrong about the same or about two others. One mistake is
+-- forgiven: also who was right is dismissed once the thing has been put right.
+create function public.word_counts(p_reporter_id uuid, p_accused_id uuid, p_city_id text default null) returns boolean
 language plpgsql stable set search_path = '' as $$
 begin
-  return public.is_settled(p_reporter_id, p_city_id) and not exists (
-    select from public.taken_words
-    where reporter_id = p_reporter_id and (was_wrong or item_id is distinct from p_item_id)
-      and created_at > now() - public.app_config_number('accusation_days', 90) * interval '1 day'
+  return public.is_settled(p_reporter_id, p_city_id) and (
+    select count(*) + count(*) filter (where accused_id = p_accused_id) < 2
+    from (
+      select item_id as accused_id from public.item_reports
+      where reporter_id = p_reporter_id and status = 'dismissed' and public.is_accusation(reason)
+        and decided_at > now() - interval '90 days'
+      union
+      select reported_id from public.chat_reports
+      where reporter_id = p_reporter_id and status = 'dismissed' and decided_at > now() - interval '90 days'
+    ) as mistaken
   );
 end $$;
 
--- How many people whose word counts accuse something. What they bring about takes their words: call `use_up_words` then.
-create function public.weighty_reports(p_module public.item_module, p_item_id uuid) returns integer
+-- The waiting reports that can have something hidden or marked by their number. All reach the staff; here count accusations
+-- by people whose word counts, and who help to hide nothing else that is undecided: call `use_up_words` once it is hidden.
+-- A week later they are free again, or a decoy would bind a town whose staff are away.
+create function public.weighty_reports(p_module public.item_module, p_item_id uuid) returns setof public.item_reports
 language sql stable set search_path = ''
-return (
-  select count(*) from public.item_reports
+begin atomic
+  select * from public.item_reports as report
   where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending'
-    and public.is_accusation(reason) and public.word_counts(reporter_id, city_id, item_id)
-);
+    and public.is_accusation(reason) and public.word_counts(reporter_id, item_id, city_id) and not exists (
+      select from public.item_reports as other
+      where other.reporter_id = report.reporter_id and other.item_id <> report.item_id and other.status = 'pending'
+        and other.acted_at > now() - interval '7 days'
+    );
+end;
 
 create function public.use_up_words(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
 begin atomic
-  update public.item_reports set has_acted = true
-  where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending' and public.is_accusation(reason);
+  update public.item_reports set acted_at = now()
+  where id in (select id from public.weighty_reports(p_module, p_item_id));
 end;
 
 create function public.pending_reports(

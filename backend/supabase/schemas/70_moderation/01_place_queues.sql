@@ -34,14 +34,12 @@ begin
     limit least(p_limit, 100) offset p_offset;
 end $$;
 
--- 'dismiss' and 'confirm' decide the one report; 'remove' takes the place down and confirms all of them. So does confirming
--- an accusation that has hidden it: a hidden place is taken down or comes back, and never stays between the two.
+-- 'dismiss' and 'confirm' decide the one report; 'remove' takes the place down and confirms all of them.
 create function public.admin_discover_resolve_report(p_report_id uuid, p_resolution text, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   place public.places;
   report public.item_reports;
-  is_removal boolean;
 begin
   perform public.require_staff();
   select * into place from public.places
@@ -56,10 +54,8 @@ begin
   end);
   perform public.refuse_own_matter(public.has_stake_in_place(place));
 
-  is_removal := p_resolution = 'remove'
-    or p_resolution = 'confirm' and place.is_auto_removed and public.is_accusation(report.reason);
-  if is_removal then
-    perform public.refuse(case when not public.take_down_place(place.id, p_note, report.reason in ('closed', 'duplicate')) then 'place_not_live' end);
+  if p_resolution = 'remove' then
+    perform public.refuse(case when not public.take_down_place(place.id, p_note, report.reason) then 'place_not_live' end);
   else
     perform public.reports_settle(
       'discover', place.id, case p_resolution when 'confirm' then 'confirmed' else 'dismissed' end, p_note,
@@ -68,12 +64,17 @@ begin
     perform public.change_standing(
       report.reporter_id, 'report_dismissed', -2, p_module => 'discover', p_item_id => place.id,
       p_key => 'report_dismissed:' || report.id
-    ) where p_resolution = 'dismiss';
+    ) where p_resolution = 'dismiss' and public.is_accusation(report.reason); -- the rest has often just been put right
     perform public.audit('discover', p_resolution || '_report', report.id::text, report.reporter_id, p_note);
-    perform public.keep_place(place) where place.is_auto_removed and public.pending_reports('discover', place.id) = 0;
+    -- Removed by the number of accusations alone, and all of them were wrong.
+    perform public.keep_place(place) where place.is_auto_removed and not exists (
+      select from public.item_reports
+      where module = 'discover' and kind = 'item' and item_id = place.id and public.is_accusation(reason)
+        and (status = 'pending' or status <> 'dismissed' and decided_at >= place.ended_at)
+    );
   end if;
   perform public.log_moderator_decision('reports', report.id::text, p_resolution, place.city_id);
-  return jsonb_build_object('ok', true, 'place_removed', is_removal);
+  return jsonb_build_object('ok', true, 'place_removed', p_resolution = 'remove');
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm); -- who has no right to be here gets an error
 end $$;
 

@@ -9,8 +9,8 @@ export const community = {
     hi: 'शिकायत नहीं भेजी जा सकी। कृपया फिर कोशिश करें।',
   },
   dd_report_earlier: {
-    en: 'We have your earlier report, as you first wrote it. We look into it.',
-    hi: 'आपकी पहली शिकायत हमारे पास है, जैसी आपने पहले लिखी थी। हम इसे देखेंगे।',
+    en: 'We had your report, and have added what you say now. We look into it.',
+    hi: 'आपकी शिकायत हमारे पास थी। अभी जो बताया, वह भी जोड़ दिया है। हम इसे देखेंगे।',
   },
   dd_report_submitted: { en: 'Thank you. We look into it.', hi: 'धन्यवाद। हम इसे देखेंगे।' },
 

@@ -1,0 +1,195 @@
+// What a few patient accounts can do to others in a small town, beside the honest who do the same: five neighbours who are
+// right have as many votes as five cheats.
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type TestBackend, testBackend } from '../../../local/testing';
+
+let backend: TestBackend;
+let admin: string;
+beforeAll(async () => {
+  backend = await testBackend();
+  admin = await one("select id from profiles where handle = 'meera_joshi'");
+});
+afterAll(() => backend.close());
+
+const CITY = 'agra';
+// biome-ignore lint/suspicious/noExplicitAny: rows of any table
+const rows = async (text: string, ...values: unknown[]): Promise<any[]> => (await backend.db.query(text, values)).rows;
+const one = async (text: string, ...values: unknown[]) =>
+  Object.values((await rows(text, ...values))[0] ?? {})[0] as string;
+
+/** What a procedure answers to somebody. */
+const call = async (person: string | undefined, name: string, ...values: unknown[]) =>
+  (
+    await rows(
+      `select ${name}(${values.map((_, at) => `$${at + 2}`)}) as answer
+       from set_config('request.jwt.claims', jsonb_build_object('sub', $1::text, 'role', 'authenticated')::text, true)`,
+      person,
+      ...values,
+    )
+  )[0].answer;
+
+async function people(count: number, level = 1, days = 90) {
+  const made = await rows(
+    `insert into auth.users (id, email) select gen_random_uuid(), gen_random_uuid() || '@nuvato.test' from generate_series(1, $1) returning id`,
+    count,
+  );
+  const ids: string[] = made.map(({ id }) => id);
+  await rows(
+    `update profiles set home_city_id = $2, verification_level = $3, created_at = now() - $4 * interval '1 day' where id = any ($1)`,
+    ids,
+    CITY,
+    level,
+    days,
+  );
+  await rows('insert into reward_program_acks (user_id, version) select unnest($1::uuid[]), 1', ids);
+  return ids;
+}
+
+async function shops(owner: string | undefined, count = 1, status = 'live'): Promise<string[]> {
+  const added = await rows(
+    `insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status)
+     select $1, (select min(id) from discover_categories), 'A shop of the town ' || n, $2, case $4 when 'live' then 'owner' else 'general' end, $4
+     from generate_series(1, $3) as n returning id`,
+    CITY,
+    owner,
+    count,
+    status,
+  );
+  return added.map(({ id }) => id);
+}
+
+const report = (place: string | undefined, by: string[], reason = 'scam') =>
+  Promise.all(by.map((person) => call(person, 'discover_report_place', place, reason)));
+const stay = (places: string[]) =>
+  one(`select count(*)::int from places where id = any ($1) and status = 'live' and not is_pulled`, places);
+const aDayGoesBy = () => rows('delete from counted_tries');
+const isWaiting = async (id: string | undefined) =>
+  (await rows('select from waiting_items where id = $1', id)).length > 0;
+
+test('five accounts hide one shop at a time, and none once staff have found them wrong twice', async () => {
+  const [rival] = await people(1);
+  const cheats = await people(5, 1, 4);
+  const all = await shops(rival, 20);
+  const left: unknown[] = [];
+  for (let day = 1; day <= 4; day++) {
+    for (const shop of all) await report(shop, cheats);
+    left.push(await stay(all));
+    const hidden = await rows("select id from places where id = any ($1) and status = 'removed'", all);
+    for (const { id } of hidden) await call(admin, 'admin_moderate_discover', id, 'approve');
+    await aDayGoesBy();
+  }
+  expect(left).toEqual([19, 19, 20, 20]);
+});
+
+test('a scam goes at the fifth neighbour’s report, and so does the next; a decoy binds them for a week', async () => {
+  const neighbours = await people(5);
+  const [decoy = '', scam = '', next = ''] = await shops((await people(1))[0], 3);
+  await report(decoy, neighbours.slice(1));
+  expect(await stay([decoy])).toBe(1);
+  await report(decoy, neighbours);
+  expect(await stay([decoy])).toBe(0);
+
+  await report(scam, neighbours);
+  expect([await stay([scam]), await isWaiting(scam)]).toEqual([1, true]);
+  await rows(`update item_reports set acted_at = acted_at - interval '8 days'`);
+  await report(scam, neighbours);
+  expect(await stay([scam])).toBe(0);
+
+  // Its seller has put it right, so it comes back. Once is forgiven.
+  await call(admin, 'admin_moderate_discover', scam, 'approve');
+  await call(admin, 'admin_moderate_discover', decoy, 'remove');
+  await report(next, neighbours, 'closed');
+  expect(await stay([next])).toBe(1);
+  await report(next, neighbours); // they have learned more
+  expect(await stay([next])).toBe(0);
+});
+
+test('what is only wrong stays on the list, waits for staff, and costs nobody anything', async () => {
+  const [owner] = await people(1, 2);
+  const customers = await people(5);
+  const reasons = ['wrong_info', 'wrong_location', 'closed', 'duplicate'];
+  const all = await shops(owner, reasons.length);
+  for (const [at, reason] of reasons.entries()) await report(all[at], customers, reason);
+  expect([await stay(all), await isWaiting(all[0])]).toEqual([all.length, true]);
+
+  const standing = () => one('select sum(reputation)::int from profiles where id = any ($1)', customers);
+  const before = await standing();
+  for (const { id } of await rows('select id from item_reports where item_id = any ($1)', all))
+    expect(await call(admin, 'admin_discover_resolve_report', id, 'dismiss')).toMatchObject({ ok: true });
+  expect([await standing(), await isWaiting(all[0])]).toEqual([before, false]);
+
+  // They are heard as before, and whom they accuse can put it right meanwhile.
+  await report(all[1], customers);
+  expect(await stay(all.slice(1))).toBe(all.length - 2);
+  const fix = ['error_fix', '{"contact_phones": ["+915550001234"]}', '{}', '{}', 'The number has changed'];
+  expect(await call(owner, 'discover_submit_correction', all[1], ...fix)).toEqual({ ok: true });
+});
+
+test.each([
+  ['places', 'discover_report_place', "status = 'live'"],
+  ['market_listings', 'marketplace_report_listing', 'is_active'],
+])('what is reported in %s waits also while its owner has it off the list', async (table, procedure, isLive) => {
+  const id = await one(`select id from ${table} where ${isLive} order by id limit 1`);
+  await call((await people(1))[0], procedure, id, 'fake');
+  await rows(`update ${table} set status = 'unlisted' where id = $1`, id);
+  expect(await isWaiting(id)).toBe(true);
+});
+
+// Begun by the first of the two.
+const CHATS = {
+  hire: `insert into hire_conversations (employer_id, worker_id, category_group, role) values ($1, $2, 'Others', 'Gardener') returning id`,
+  friend: `with friends as (insert into friendships (requester_id, addressee_id, status) values ($1, $2, 'accepted') returning id)
+    insert into friend_conversations (friendship_id) select id from friends returning id`,
+};
+
+test.each([
+  ['a worker who answers three free accounts', 'hire', 1, 'they', false],
+  ['a seller who asks three buyers with a checked ID for an advance', 'hire', 2, 'they', true],
+  ['a spammer who writes to three free accounts', 'hire', 1, 'the accused', true],
+  ['whoever says yes to three free accounts as friends', 'friend', 1, 'they', false],
+  ['a friend whom three wish they had never let in', 'friend', 1, 'the accused', true],
+] as const)('%s (%s, level %i, first %s): slowed %s', async (_, kind, level, first, isSlowed) => {
+  const [accused = ''] = await people(1);
+  for (const person of await people(3, level)) {
+    const pair = first === 'they' ? [person, accused] : [accused, person];
+    const thread = await one(CHATS[kind], ...pair);
+    for (const writer of pair)
+      expect(await call(writer, `${kind}_send_message`, thread, 'text', 'Pay first')).toMatchObject({ ok: true });
+    expect(await call(person, 'chat_report', kind, 'fraud', null, thread)).toEqual({ ok: true });
+    await rows(`update ${kind}_messages set created_at = created_at - interval '1 hour'`);
+  }
+  expect(await one('select chat_under_review($1)', accused)).toBe(isSlowed);
+});
+
+/** Whom a case about somebody's posts holds. */
+async function holds(suspect: string | undefined) {
+  const place = await one('select id from places where pioneer_id = $1 limit 1', suspect);
+  await call(admin, 'admin_open_fraud_investigation', 'discover', place);
+  return (await rows('select distinct user_id from account_freezes')).map(({ user_id }) => user_id);
+}
+
+async function approve(places: string[], votersOf: (place: number) => (string | undefined)[]) {
+  for (const [at, place] of places.entries())
+    for (const voter of votersOf(at)) await call(voter, 'discover_cast_vote', place, 'approve');
+}
+
+test('a fraud case holds a ring of free accounts, and whoever pays hears of an accomplice with a checked ID', async () => {
+  const [swindler = '', accomplice = ''] = await people(2, 2);
+  const free = await people(3);
+  await approve(await shops(swindler, 6, 'pending'), () => [...free, accomplice]);
+  const held = await holds(swindler);
+  expect([swindler, accomplice, ...free].filter((person) => held.includes(person))).toEqual([swindler, ...free]);
+  const request = `jsonb_populate_record(null::inr_withdraw_requests, jsonb_build_object('user_id', $1::text, 'is_open', true))`;
+  expect(await one(`select payout_warnings(${request})`, accomplice)).toEqual(['named_in_fraud_case']);
+});
+
+test('a fraud case about the busiest of a small town holds no neighbour and hides no shop', async () => {
+  const [busy] = await people(1, 2);
+  const town = [...(await people(4)), ...(await people(8, 2))];
+  await rows('update profiles set is_moderator = true, moderator_city_id = $2 where id = $1', town[4], CITY);
+  const theirs = (await Promise.all(town.map((neighbour) => shops(neighbour)))).flat();
+  await approve(await shops(busy, 25, 'pending'), () => town);
+  const held = await holds(busy);
+  expect([busy, ...town].filter((person) => held.includes(person))).toEqual([busy]);
+  expect(await stay(theirs)).toBe(theirs.length);
+});
