@@ -165,3 +165,24 @@ test('a tab finds its rows on later pages too', async () => {
   await press(page, 'वॉलेट');
   await page.getByRole('button', { name: /^Old payment/ }).waitFor();
 });
+
+test('whoever opens an event by its link has read what they were told of it', async () => {
+  const [event] = await sql(
+    `select id, title from city_events where status = 'live' and not is_pulled and city_id = (select home_city_id from profiles where id = $1)
+     and event_date > now() order by event_date limit 1`,
+    ASHA,
+  );
+  await sql(
+    `select notify($1, 'events', 'comment_new', 'Word ' || n, p_action => jsonb_build_object('deep_link', '/events/' || $2::text))
+     from generate_series(1, 3) as n`,
+    ASHA,
+    event?.id,
+  );
+  await sql(`select notify($1, 'jobs', 'x', 'Other', p_action => '{"deep_link": "/jobs/invites"}')`, ASHA);
+  const unread = () => sql('select title from notifications where user_id = $1 and not is_read order by 1', ASHA);
+  await app.open('/jobs', await app.sessionOf('resident@nuvato.test'));
+  expect(await unread()).toHaveLength(4);
+  const page = await app.open(`/events/${event?.id}`, await app.sessionOf('resident@nuvato.test'));
+  await page.getByRole('heading', { name: String(event?.title) }).waitFor();
+  await expect.poll(unread).toEqual([{ title: 'Other' }]);
+});

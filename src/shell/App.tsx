@@ -21,6 +21,7 @@ import { handleIncomingUrl } from './links';
 import { NavigationGuard } from './NavigationGuard';
 import { applyParkedReset, navigationRef, pathShown } from './navigationRef';
 import { initializeNotifications } from './phoneNotifications';
+import { ReadByOpening } from './ReadByOpening';
 import { followSession } from './session';
 import { IsBlocked, UpdateGate } from './UpdateGate';
 
@@ -53,6 +54,7 @@ export function App() {
                       <AppNavigator />
                     </IsBlocked>
                     {ready && <NavigationGuard navRef={navigationRef} />}
+                    {ready && <ReadByOpening navRef={navigationRef} />}
                     {ready && !blocked && <AuthSheet navRef={navigationRef} />}
                     <NotificationOverlay navRef={navigationRef} renderBell={false} />
                     <UpdateGate onBlock={setBlocked} />

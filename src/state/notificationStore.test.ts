@@ -140,6 +140,22 @@ test('a burst is listed whole, but announced only as far as the budget goes', as
   expect(phone.played).toHaveBeenCalledTimes(5);
 });
 
+test('opening a page marks all that leads there, and asks nothing while all is read', async () => {
+  await signIn();
+  const notices = () => backend.requests.filter((request) => request.endsWith('/notifications_mark_opened'));
+  await vi.waitFor(() => expect(now().unreadCount).toBe(0));
+  await now().markOpened(['/jobs/1']);
+  expect(notices()).toEqual([]);
+  for (const link of ['/jobs/1', '/jobs/1', '/jobs/2'])
+    await backend.db.query(
+      `select notify($1, 'jobs', 'x', 'Applied', p_action => jsonb_build_object('deep_link', $2::text))`,
+      [ASHA.id, link],
+    );
+  await vi.waitFor(() => expect(now().unreadCount).toBe(3));
+  await now().markOpened(['/jobs/1']);
+  expect(now().unreadCount).toBe(1);
+});
+
 test('a chat’s newest message takes the place of its unread one, in the count and on screen', async () => {
   const write = (words: string, thread: string) =>
     backend.db.query(

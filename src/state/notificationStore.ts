@@ -7,6 +7,7 @@ import {
   listenForNotifications,
   listNotifications,
   markAllRead,
+  markOpened,
   markRead,
   type NotificationPrefs,
   type NotificationRecord,
@@ -19,6 +20,7 @@ import { tellArrival } from '@/lib/notifications/arrivals';
 import { setBadgeCount } from '@/lib/notifications/badge';
 import { getPermissionState, type PermissionState, subscribeToPermissionState } from '@/lib/notifications/permission';
 import { allowPresentation, isWithinQuietHours, resolvePresentation } from '@/lib/notifications/policy';
+import { getCachedUserId } from '@/lib/session/authCache';
 import { supabase } from '@/lib/supabase';
 import { onReturn } from '@/platform/foreground';
 import { signals } from '@/platform/signals';
@@ -54,6 +56,8 @@ export type NotificationContextValue = Shown &
     loadMore(): Promise<void>;
     markRead(id: string): Promise<void>;
     markAllRead(): Promise<void>;
+    /** Marks what leads to a place that the person has opened; `linksTo` knows the links of a route. */
+    markOpened(links: string[]): Promise<void>;
     dismissToast(id: string): void;
     /** Holds at once. The answer says whether it was saved; if not, the saved preferences are back. */
     updatePreferences(patch: Partial<NotificationPrefs>): Promise<boolean>;
@@ -103,6 +107,13 @@ export function createNotificationStore() {
     async markAllRead() {
       show({ notifications: state.notifications.map((row) => ({ ...row, is_read: true })), unreadCount: 0 });
       if (!(await markAllRead())) await count();
+    },
+    async markOpened(links) {
+      const mine = stay;
+      // A tap on a push opens a page before anything was counted.
+      if (!links.length || (countedAt && !state.unreadCount) || !(await getCachedUserId())) return;
+      const unreadCount = await markOpened(links);
+      if (stay === mine && unreadCount !== null) show({ unreadCount });
     },
     dismissToast: (id) => show({ toastQueue: state.toastQueue.filter((row) => row.id !== id) }),
     async updatePreferences(patch) {
@@ -183,15 +194,15 @@ export function createNotificationStore() {
     const isCritical = row.is_critical || row.priority === 'critical';
     const { toast, sound, vibrate } = resolvePresentation({ prefs: preferences, category: row.category, isCritical });
     const allowed = allowPresentation(row.category);
-    // The newest message stands for all of its chat. Those may not be listed here: the backend counts.
-    const thread = row.category === 'chat' && row.group_key;
+    // The newest stands for all of its chat, or below its post. Those may not be listed here: the backend counts.
+    const thread = row.group_key === row.deep_link && row.group_key;
     const isFollowedUp = (older: NotificationRecord) => thread && older.group_key === thread;
     const listed = notifications.filter((older) => !isFollowedUp(older));
     const followedUp = notifications.filter((older) => isFollowedUp(older) && !older.is_read).length;
     show({ notifications: [row, ...listed], unreadCount: unreadCount + 1 - followedUp });
     tellArrival();
     // The last count may have included it already.
-    if (row.category === 'chat' || Date.now() - countedAt < JUST_COUNTED_MS) void count();
+    if (thread || Date.now() - countedAt < JUST_COUNTED_MS) void count();
     if (!allowed) return;
     if (toast && !dropdownOpen && AppState.currentState === 'active') {
       show({ toastQueue: [...toastQueue.filter((older) => !isFollowedUp(older)), row].slice(-MOST_TOASTS) });

@@ -148,6 +148,16 @@ describe('a refusal of the backend', () => {
     expect(friendlyError(error, 'hi')).toBe('आपका PAN सत्यापित है।');
   });
 
+  test('says which field of a form is meant, also once a chat has its own words for it', () => {
+    addRefusals({ contact_blocked: { en: 'Share it once the deal is agreed.', hi: 'डील पक्की होने पर भेजें।' } });
+    const said = (code: string) => [friendlyError(code, 'en'), friendlyError({ ok: false, error: code }, 'hi')];
+    expect(said('contact_blocked_in_title')).toEqual([
+      'Name or title: Take out the phone number, email or link.',
+      'नाम: फ़ोन नंबर, ईमेल या लिंक हटा दें।',
+    ]);
+    expect(said('link_needs_level_in_body')).toEqual(said('link_needs_level'));
+  });
+
   test('can name a number, whichever way it comes', () => {
     addRefusals({ enough_stalls: { en: 'You have {most} stalls already.', hi: 'आपके पास पहले से {most} दुकानें हैं।' } });
     const answer = { ok: false, error: 'enough_stalls', most: 3 };

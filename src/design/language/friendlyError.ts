@@ -16,6 +16,7 @@ export class WordedError extends Error {
 }
 
 const refusals = new Map<string, Wording>();
+const NO_CONTACT = { en: 'Take out the phone number, email or link.', hi: 'फ़ोन नंबर, ईमेल या लिंक हटा दें।' };
 
 /**
  * Adds an area's sentences for the codes with which its procedures refuse. A code goes before every pattern below. A gap
@@ -67,6 +68,9 @@ addRefusals({
     en: 'Confirm your mobile number first, then you can share links.',
     hi: 'पहले अपना मोबाइल नंबर वेरिफ़ाई करें, फिर लिंक शेयर कर सकेंगे।',
   },
+  // A chat puts a sentence of its own in place of the first: there they can be shared later.
+  contact_blocked: NO_CONTACT,
+  contact_blocked_in: NO_CONTACT,
   neighborhood_not_in_city: {
     en: 'That neighbourhood is in another city. Pick one of this city.',
     hi: 'यह मोहल्ला किसी और शहर का है। इसी शहर का मोहल्ला चुनें।',
@@ -85,6 +89,33 @@ addRefusals({
   },
 });
 
+/** The fields of a form as a refusal names them, such as `contact_blocked_in_title`. */
+const FIELDS: Record<string, Wording> = {
+  title: { en: 'Name or title', hi: 'नाम' },
+  place_name: { en: 'Name of the place', hi: 'जगह का नाम' },
+  company_name: { en: 'Name of the company or shop', hi: 'कंपनी या दुकान का नाम' },
+  short_description: { en: 'In a few words', hi: 'थोड़े शब्दों में' },
+  long_description: { en: 'More about it', hi: 'विस्तार से' },
+  description: { en: 'Description', hi: 'विवरण' },
+  description_text: { en: 'Description', hi: 'विवरण' },
+  venue_name: { en: 'Place', hi: 'जगह' },
+  note: { en: 'Note', hi: 'नोट' },
+  bio: { en: 'About you', hi: 'आपके बारे में' },
+  headline: { en: 'One line about your work', hi: 'अपने काम के बारे में एक लाइन' },
+};
+
+/** For a form whose fields are its area's own. */
+export const addRefusedFields = (fields: Record<string, Wording>) => Object.assign(FIELDS, fields);
+
+/** What a code means; one that names a field begins with the field's name, where a form has several. */
+function wordingOf(code = ''): Wording | undefined {
+  const known = refusals.get(code);
+  const [, kind, field] = /^(\w+?)_in_(\w+)$/.exec(code) ?? [];
+  const said = known ?? refusals.get(`${kind}_in`) ?? refusals.get(kind ?? '');
+  const named = !known && FIELDS[field ?? ''];
+  return said && named ? { en: `${named.en}: ${said.en}`, hi: `${named.hi}: ${said.hi}` } : said;
+}
+
 /**
  * One sentence for whatever went wrong: an error of the backend, of sign-in or of the network, a text, or nothing. In
  * place of the language it takes the fallback, and then speaks English.
@@ -99,7 +130,7 @@ export function friendlyError(error: unknown, langOrFallback?: Lang | (string & 
   if (!message) return otherwise;
   console.warn('[friendlyError]', message);
 
-  const known = refusals.get(refusalCode(error) ?? '');
+  const known = wordingOf(refusalCode(error));
   if (known) return known[lang].replace(/\{(\w+)\}/g, (gap, name) => String(factsOf(error)[name] ?? gap));
   for (const rule of FRIENDLY_ERROR_RULES) {
     const found = rule.pattern.exec(message);

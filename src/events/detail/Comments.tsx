@@ -53,6 +53,7 @@ export function Comments({ event, unlock, showBox }: Props) {
   const readUpTo = (place: number) => setAsked({ limit: place + COMMENTS_AT_ONCE, shown: list.item });
 
   const comments = useComments({
+    list,
     requireSignIn: () => requireAuth({ screen: 'EventDetail', params: { eventId } }),
     add: (body, parentId) => addEventComment({ eventId, body, parentId }),
     /** One's own comment is the newest, and shows at once. */

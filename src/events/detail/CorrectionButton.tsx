@@ -154,7 +154,7 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
                 kbType={keyboard}
                 value={contacts[field]}
                 maxLength={keyboard === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
-                error={keyboard === 'phone-pad' && isBrokenMobile(contacts[field]) ? t('pe_phone_broken') : undefined}
+                error={keyboard === 'phone-pad' && isBrokenMobile(contacts[field]) ? t('phone_broken') : undefined}
                 onChangeText={(text) => setTyped({ ...typed, [field]: text })}
               />
             ))}

@@ -79,7 +79,7 @@ export function missingIn(
   if (form.step === STEP.media && form.photos.length < minPhotos)
     return { text: atf('pe_blk_photos', lang, { n: minPhotos }), field: 'photos' };
   const broken = (['phone', 'phone2', 'whatsapp'] as const).find((field) => isBrokenMobile(form[field]));
-  if (form.step === STEP.contacts && broken) return { text: at('pe_phone_broken', lang), field: broken };
+  if (form.step === STEP.contacts && broken) return { text: at('phone_broken', lang), field: broken };
   const problem = form.step === STEP.details ? detailsProblem(form, hasNoAreas) : undefined;
   return problem && { text: at(problem[0], lang), field: problem[1] };
 }

@@ -13,6 +13,7 @@ import { usePagedList } from '@/lib/loading/usePagedList';
 import { CommentSheet } from '@/shared/comments/CommentSheet';
 import type { Comment } from '@/shared/comments/comment';
 import { useComments } from '@/shared/comments/useComments';
+import { useOpened } from '@/shared/navigation/useOpened';
 import { useAuth } from '@/state/AuthProvider';
 import { commentAge, threadsOfThought } from './thoughtRules';
 import { useOpenings } from './useOpenings';
@@ -49,10 +50,12 @@ function ThoughtComments({ visible, post, onClose, onCommentAdded, drafts }: Pro
   const { isAuthed, requireAuth } = useAuth();
   // The feed lets go of the post while the sheet is still sliding away.
   const [postId] = useState((visible && post?.id) || '');
+  useOpened(postId && `/thoughts/${postId}`);
   const [draft] = useState(() => (drafts[postId] ??= { current: '' }));
   const load = async () => orThrow(await getSocialComments({ postId, limit: 100 })).comments.map(asComment);
   const list = usePagedList(postId, postId ? { load } : null);
   const comments = useComments({
+    list,
     draft,
     requireSignIn() {
       // The sign-in sheet would open behind this one.

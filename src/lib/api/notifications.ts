@@ -63,6 +63,12 @@ export async function markRead({ notificationId }: { notificationId: string }): 
   return !error;
 }
 
+/** Marks all that leads to these places, and answers how many are still unread; null when it can't be told. */
+export async function markOpened(links: string[]): Promise<number | null> {
+  const { data, error } = await rpc('notifications_mark_opened', { p_links: links });
+  return error ? null : data;
+}
+
 export async function markAllRead(): Promise<boolean> {
   const { error } = await rpc('notifications_mark_all_read');
   return !error;

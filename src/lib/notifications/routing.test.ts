@@ -4,7 +4,7 @@ import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
 const backend = await appBackend();
-const { hasSpecificTarget, navigateForNotification, resolveDeepLinkDetailed } = await import('./routing');
+const { hasSpecificTarget, linksTo, navigateForNotification, resolveDeepLinkDetailed } = await import('./routing');
 const { supabase } = await import('../supabase');
 afterAll(() => backend.close());
 
@@ -57,6 +57,24 @@ it.each<[object, string, object, string, boolean]>([
   const target = resolveDeepLinkDetailed({ ...payload });
   expect(target).toMatchObject({ route, params, specificity, isSpecific });
   expect(hasSpecificTarget({ ...payload })).toBe(isSpecific);
+});
+
+it.each<[string, object | undefined, string[]]>([
+  ['EventDetail', { eventId: id }, [`/events/${id}`]],
+  ['DiscoverDetail', { id }, [`/discover/${id}`]],
+  ['JobCardDetail', { cardId: id }, [`/jobs/card/${id}`, `/jobs/${id}`]],
+  ['ApplicantCard', { applicationId: id }, [`/jobs/applicant/${id}`]],
+  ['FriendRequests', undefined, ['/friends/requests']],
+  ['JobInvites', { initialTab: 'invites' }, ['/jobs/invites']],
+  ['MyApplications', { initialTab: 'posted' }, []],
+  ['MarketplaceManagement', { initialTab: 'incoming' }, ['/marketplace/offer/%']],
+  ['EventDetail', undefined, []],
+  // It shows nothing of what somebody was told.
+  ['Events', undefined, []],
+  ['AddRental', undefined, []],
+])('the page %s with %o shows what %j told', (name, params, links) => {
+  expect(linksTo({ name, params })).toEqual(links);
+  for (const link of links) expect(resolveDeepLinkDetailed({ path: link.replace('%', id) })?.route).toBe(name);
 });
 
 const SCHEMAS = 'backend/supabase/schemas';

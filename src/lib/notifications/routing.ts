@@ -1,4 +1,5 @@
 import { type ItemModule, MODULES } from '@/constants/modules';
+import { tellThreadRead } from '../chat/threadInView';
 import { getCachedUserId } from '../session/authCache';
 import { supabase } from '../supabase';
 
@@ -66,7 +67,7 @@ const MODULE_PATHS: Record<ItemModule, Path[]> = {
     ['/jobs/card/:id', 'JobCardDetail', card],
     ['/jobs/applications/:id', 'EmployerApplications', card],
     ['/jobs/applicant/:id', 'ApplicantCard', (id) => ({ applicationId: id })],
-    ['/jobs/my-applications', 'MyApplications'],
+    ['/jobs/my-applications', 'MyApplications', () => ({ initialTab: 'applications' })],
     ['/jobs/invites?', 'JobInvites'],
     ['/jobs/alerts(?:/:id)?', 'JobAlerts', (id) => ({ savedSearchId: id ?? null })],
     ['/jobs/chat/:id', 'HireChat', conversation],
@@ -134,6 +135,24 @@ function byPath({ deep_link, deepLink, path }: NotificationPayload): Target | un
     const match = new RegExp(`^${pattern.replace(':id', '([0-9a-f-]+)')}$`).exec(link);
     if (match) return { route, params: params?.(match[1]) ?? {} };
   }
+}
+
+const ANY = '%';
+const FRONT_PAGES: string[] = Object.values(MODULES).map(({ screen }) => screen);
+
+/** The links by which notifications lead to what a page shows. One that lists many things has `%` for their ids. */
+export function linksTo({ name, params = {} }: { name: string; params?: object }): string[] {
+  const given = params as Params;
+  // A module's front page says nothing of what somebody was told.
+  if (FRONT_PAGES.includes(name)) return [];
+  return PATHS.flatMap(([path, route, paramsOf]) => {
+    if (route !== name) return [];
+    const wanted = Object.entries(paramsOf?.(ANY) ?? {});
+    if (wanted.some(([param, value]) => value !== ANY && given[param] !== value)) return [];
+    const ids = wanted.filter(([, value]) => value === ANY).map(([param]) => given[param]);
+    const id = ids.length ? ids.find(Boolean) : ANY;
+    return id ? path.replace(/\(.*\)\?$|\?$/, '').replace(':id', String(id)) : [];
+  });
 }
 
 function byScreen(payload: NotificationPayload): Target | undefined {
@@ -211,6 +230,7 @@ export async function logNotificationOpen(payload: NotificationPayload) {
       category: (payload.category ?? null) as string | null,
       source: String(payload.source ?? 'push_tap'),
     });
+    tellThreadRead();
   } catch {
     // Whoever opens something should see it, counted or not.
   }

@@ -30,7 +30,7 @@ import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationDetailSheet } from '../bell/NotificationDetailSheet';
-import { collapseByGroup, INBOX_TABS, type InboxTab, newestOfChats, rowsOfTab } from './inboxRules';
+import { collapseByGroup, INBOX_TABS, type InboxTab, newestOfThreads, rowsOfTab } from './inboxRules';
 import { NotificationRow } from './NotificationRow';
 
 const PAGE = 50;
@@ -49,7 +49,7 @@ export function NotificationsInboxScreen() {
   const list = usePagedList([userId, lang], userId ? { pageSize: PAGE, load } : null);
   useReloadOnReturn(list);
   const { prepend, loadMore } = list;
-  const items = useMemo(() => newestOfChats(list.items), [list.items]);
+  const items = useMemo(() => newestOfThreads(list.items), [list.items]);
   useEffect(() => (userId ? subscribeToNotifications(userId, prepend) : undefined), [userId, prepend]);
   const [tab, setTab] = useState<InboxTab>('all');
   const [isMarking, setMarking] = useState(false);

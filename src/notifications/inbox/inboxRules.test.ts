@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { NotificationRecord } from '@/lib/api/notifications';
-import { collapseByGroup, newestOfChats } from './inboxRules';
+import { collapseByGroup, newestOfThreads } from './inboxRules';
 
 test('only neighbours of one group fold, and an unread one keeps their entry unread', () => {
   const rows = ['a', 'a', 'a', null, null, 'a'].map(
@@ -15,15 +15,15 @@ test('only neighbours of one group fold, and an unread one keeps their entry unr
   expect(rows[0]?.is_read).toBe(true);
 });
 
-test('a chat stands once, with its newest message', () => {
+test('a chat and what is written below a post stand once, with the newest', () => {
   const rows = [
-    ['1', 'chat', '/chat/a'],
-    ['2', 'jobs', 'x'],
-    ['3', 'chat', '/chat/b'],
-    ['4', 'chat', '/chat/a'],
-    ['5', 'jobs', 'x'],
-    ['6', 'chat', null],
-    ['7', 'chat', null],
-  ].map(([id, category, group_key]) => ({ id, category, group_key }) as NotificationRecord);
-  expect(newestOfChats(rows).map(({ id }) => id)).toEqual(['1', '2', '3', '5', '6', '7']);
+    ['1', '/chat/a', '/chat/a'],
+    ['2', '/jobs/1', 'x'],
+    ['3', '/events/1', '/events/1'],
+    ['4', '/chat/a', '/chat/a'],
+    ['5', '/jobs/1', 'x'],
+    ['6', null, null],
+    ['7', null, null],
+  ].map(([id, deep_link, group_key]) => ({ id, deep_link, group_key }) as NotificationRecord);
+  expect(newestOfThreads(rows).map(({ id }) => id)).toEqual(['1', '2', '3', '5', '6', '7']);
 });

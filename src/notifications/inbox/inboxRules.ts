@@ -20,13 +20,13 @@ export const bucketKeyFor = (category: string): InboxTab =>
 export const rowsOfTab = (rows: NotificationRecord[], tab: InboxTab) =>
   tab === 'all' ? rows : rows.filter((row) => bucketKeyFor(row.category) === tab);
 
-/** Of each chat the newest message alone, as the backend lists them: it may have arrived after the others were read. */
-export function newestOfChats(rows: NotificationRecord[]): NotificationRecord[] {
-  const chats = new Set<string>();
-  return rows.filter(({ category, group_key }) => {
-    if (category !== 'chat' || !group_key) return true;
-    const isNewest = !chats.has(group_key);
-    chats.add(group_key);
+/** Of each chat or post the newest message alone, as the backend lists them: it may have come after the others were read. */
+export function newestOfThreads(rows: NotificationRecord[]): NotificationRecord[] {
+  const threads = new Set<string>();
+  return rows.filter(({ group_key, deep_link }) => {
+    if (!group_key || group_key !== deep_link) return true;
+    const isNewest = !threads.has(group_key);
+    threads.add(group_key);
     return isNewest;
   });
 }

@@ -39,8 +39,6 @@ type Jobs = {
     workerId?: string;
     workerProfileId?: string | null;
     workerName?: string;
-    workerPayPaise?: number;
-    workerPayUnit?: string;
     prefillText?: string;
     jumpToMessageId?: string;
   };

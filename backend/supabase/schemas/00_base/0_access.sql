@@ -9,3 +9,6 @@ alter default privileges in schema public grant all on tables to service_role;
 alter default privileges in schema public grant all on sequences to service_role;
 alter default privileges in schema public grant all on functions to service_role;
 alter default privileges in schema extensions grant execute on functions to public;
+
+-- What policies ask for in the reader's name, and nobody may read by itself: the interface shows only `public`.
+create schema if not exists private;

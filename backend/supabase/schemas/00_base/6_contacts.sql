@@ -26,8 +26,7 @@ return translate(regexp_replace(
 create function public.without_contacts(p_text text) returns text language sql immutable set search_path = ''
 return regexp_replace(
   public.without_phone_numbers(p_text),
-  -- "9am@park" is a place to meet.
-  '(?<![\w.+-])(?![0-9]{1,2}([:.][0-9]{2})?([ap]m)?@)[\w.+-]+@(?!rs\M|rs\.?[0-9])[a-z][\w.-]+'
+  '[\w.+-]+@(?!rs\M|rs\.?[0-9])[a-z][\w.-]+'
     || '|[\w.+-]+\W*(@|\mat( the rate( of)?)?\M)\W*'
     || '((gmail|yahoo|hotmail|outlook|rediff|icloud)(mail)?\M(\W*(dot)?\W*com\M)?|[\w-]+\W+dot\W+(com|co|in|org|net)\M)'
     || '|[\w.+-]+\W*@\W*(ok[a-z]+|ybl|ibl|axl|upi|paytm)\M'
@@ -53,13 +52,15 @@ begin
   return coalesce(
     public.without_contacts(words) <> words
       or words ~ '[a-z]://|\mwww\.'
-      -- "B.Com" is a degree.
-      or words ~ '[a-z0-9-]{2}\.(com|net|org|io|ly|gl|xyz|info|app)\M'
-      -- Endings that are words or units too, as in "Katra.in the morning": only with a path.
-      or words ~ ('[a-z0-9-]*[a-z][a-z0-9-]+\.(in|me|co|link|gle|do|be|at|to|is|gd|gy|li|fr|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la'
-        || '|page|site|online|website|space|shop|store|live|life|club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink'
-        || '|lol|win|bio|support|help|care|today|world|cfd|sbs|bond)/[a-z0-9]')
-      or words ~ '\m[a-z]\.(co|ly|gl|me|mp|io|page)/[a-z0-9]',
+      -- "B.Com" is a degree, "25.in stock" a slip, ASP.NET a skill.
+      or words ~ '[a-z0-9-]{2}(?<!\m(asp|vb))\.(com|net|org|io|ly|gl|xyz|info)\M|([a-z][a-z0-9-]|[0-9-][a-z])\.(me|co|app|link)\M'
+      -- As in "Katra.in the morning" and "B.Sc.in Maths".
+      or words ~ ('([a-z][a-z0-9-]|[0-9-][a-z])(?<!\m([bm]\.?(a|sc|tech|com|ed|ca|ba|phil|pharm)|ph\.?d|ll\.?b|diploma))'
+        || '\.in\M(?!\s+(the|a|my)\M)')
+      -- Shorteners and cheap hosts, whose endings are words or units too: only with a path.
+      or words ~ ('[a-z0-9-]*[a-z][a-z0-9-]+\.(gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|page|site|online|'
+        || 'website|space|shop|store|live|club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9]')
+      or words ~ '\m[a-z]\.(co|ly|gl|me|mp|io)/[a-z0-9]',
     false
   );
 end $$;

@@ -212,6 +212,11 @@ return (public.notify_many(
   p_awaited
 ))[1];
 
+-- The caller's name for a notice to somebody who doesn't know them. One that nobody has confirmed can say "KYC Officer", so
+-- it is null then, and the notice says "Somebody".
+create function public.name_for_strangers() returns text language sql stable set search_path = ''
+return (select nullif(trim(full_name), '') from public.profiles where id = auth.uid() and verification_level > 0);
+
 -- In the language asked for, else in the one that the person reads now. Of a chat, and of what is written below a post, only
 -- the newest is listed, or one talkative friend would fill the page: their group is the place that they lead to.
 create function public.notifications_list(
@@ -253,6 +258,24 @@ begin atomic
   update public.notifications set is_read = true, read_at = now()
   where user_id = (select auth.uid()) and not is_read and id = any (p_notification_ids);
 end;
+
+-- What a page shows is read once somebody has opened it, with all that leads there. In a link `%` stands for any id. Answers
+-- how many are still unread.
+create function public.notifications_mark_opened(p_links text[]) returns integer language sql set search_path = ''
+begin atomic
+  update public.notifications set is_read = true, read_at = now()
+  where user_id = (select auth.uid()) and not is_read and deep_link like any (p_links);
+  select public.notifications_unread_count();
+end;
+
+-- So is what was opened by a tap on its push, wherever that has led.
+create function public.read_by_opening() returns trigger language plpgsql set search_path = '' as $$
+begin
+  perform public.notifications_mark_read(array[new.notif_id]);
+  return null;
+end $$;
+create trigger read_by_opening after insert on public.notification_open_events
+  for each row when (new.notif_id is not null) execute function public.read_by_opening();
 
 create function public.notifications_mark_all_read() returns void language sql set search_path = ''
 begin atomic
@@ -317,7 +340,7 @@ end;
 
 grant execute on function
   public.notifications_list, public.notifications_unread_count, public.notifications_mark_read,
-  public.notifications_mark_all_read, public.notification_prefs_get, public.notification_prefs_update,
-  public.notifications_status, public.save_push_token_v2, public.save_push_token
+  public.notifications_mark_opened, public.notifications_mark_all_read, public.notification_prefs_get,
+  public.notification_prefs_update, public.notifications_status, public.save_push_token_v2, public.save_push_token
 to authenticated;
 grant execute on function public.clear_push_token_v2 to anon, authenticated;

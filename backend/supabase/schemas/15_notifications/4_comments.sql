@@ -1,10 +1,11 @@
 -- Every comment ends here: refused over a block, else told to whose thing it is and to whoever is replied to. The words stay
--- there, as a notice must not carry what just anybody has made up. One notice stands for all that are unread.
+-- there, as a notice must not carry what just anybody has made up. One notice stands for all that are unread. Thoughts hide
+-- themselves over a block, but for the anonymous ones: there a refusal would name the author.
 create function public.tell_of_comment(
   p_owner_id uuid, p_answered uuid[], p_category text, p_topic text, p_link text
 ) returns void language plpgsql set search_path = '' as $$
 begin
-  perform public.refuse_unreachable(p_owner_id, p_in_public => true);
+  perform public.refuse_unreachable(p_owner_id, p_in_public => true) where p_category <> 'social';
   perform public.follow_up(told, '10 minutes') from unnest(
     public.notify_many(
       array_remove(p_answered, auth.uid()), p_category, 'comment_reply',

@@ -83,7 +83,7 @@ create table public.places (
   is_flagged boolean not null default false,
   -- Removed by the number of its reports, until an admin keeps it or upholds them.
   is_auto_removed boolean not null default false,
-  -- Hidden for as long as a fraud case holds it, whatever its status.
+  -- Hidden while its poster is banned or on hold, whatever its status: see `hide_posts`.
   is_pulled boolean not null default false,
 
   -- The owner's switch. Empty until it is used.
@@ -124,7 +124,7 @@ create extension if not exists pg_trgm schema extensions;
 create index on public.places using gin (place_name extensions.gin_trgm_ops);
 alter table public.places enable row level security;
 select public.keeps_files('public.places', 'photos', 'video_urls', 'category_data', 'contact_data');
-select public.keeps_words('public.places', 'pioneer_id', null, 'place_name', 'short_description', 'long_description');
+select public.keeps_words('public.places', 'place_name', 'short_description', 'long_description');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id on public.places
   for each row execute function public.follow_item('discover');
 create trigger note_take_down after update of status on public.places

@@ -140,7 +140,8 @@ begin
   perform public.refuse(case when not found then 'place_not_found' end);
   filed := public.report_item('discover', place.id, place.pioneer_id, place.city_id, p_reason, p_details);
   if place.status = 'live'
-    and public.weighty_reports('discover', place.id) >= nullif(public.config_get_num('discover_auto_remove_reports', 5), 0)
+    and (select count(*) from public.weighty_reports('discover', place.id))
+      >= nullif(public.config_get_num('discover_auto_remove_reports', 5), 0)
   then
     update public.places
     set status = 'removed', is_auto_removed = true, is_flagged = true, ended_at = now(), updated_at = now()
@@ -166,17 +167,18 @@ end $$;
 
 -- Takes a place down, for the procedures of staff; says whether it was still there. No procedure of an
 -- owner brings it back, and no month is charged for it any more. Its waiting reports are upheld: the poster loses
--- reputation, and each reporter gains some. One that has closed for good or stands there twice was posted in good faith, and
--- costs its poster nothing: it has if all reports say so, or `p_has_closed`.
-create function public.take_down_place(p_place_id uuid, p_reason text default null, p_has_closed boolean default null)
+-- reputation, and each reporter gains some. One that has closed for good or stands there twice was posted in good faith:
+-- that costs nothing, only that the second of two earns no points. It is so if all reports say so, or `p_complaint`.
+create function public.take_down_place(p_place_id uuid, p_reason text default null, p_complaint text default null)
 returns boolean language plpgsql set search_path = '' as $$
 declare
   place public.places;
   reporters uuid[];
-  has_closed constant boolean := coalesce(p_has_closed, (
-    select bool_and(reason in ('closed', 'duplicate')) from public.item_reports
+  complaints constant text[] := case when p_complaint is null then array(
+    select distinct reason from public.item_reports
     where module = 'discover' and kind = 'item' and item_id = p_place_id and status = 'pending'
-  ), false);
+  ) else array[p_complaint] end;
+  is_blameless constant boolean := complaints <> '{}' and complaints <@ '{closed,duplicate}';
 begin
   select * into place from public.places where id = p_place_id for update;
   perform public.require_moderator(place.city_id);
@@ -193,20 +195,26 @@ begin
     p_key => cause || ':' || place.id, p_is_strike => reputation < 0
   )
   from (
-    select place.pioneer_id, 'place_removed', -15 where not has_closed
+    select place.pioneer_id, 'place_removed', -15 where not is_blameless
     union all
     select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
     order by 1
   ) as change (person, cause, reputation);
-  perform public.revoke_points('discover', place.id) where not has_closed;
+  perform public.revoke_points('discover', place.id) where complaints <> '{closed}';
   perform public.audit('discover', 'remove', place.id::text, place.pioneer_id, p_reason);
   perform public.notify_of_place(
     place.pioneer_id, place, 'discover_place_flagged', ' was removed', coalesce(p_reason, said.en),
     ' को सूची से हटा दिया गया', coalesce(p_reason, said.hi)
   )
   from (values (
-    case when has_closed then 'It has closed, or was there already. You lose nothing by it.' end,
-    case when has_closed then 'यह बंद हो गई है या पहले से सूची में थी। इससे आपका कोई नुकसान नहीं।' end
+    case
+      when complaints = '{closed}' then 'It has closed for good. You lose nothing by it.'
+      when is_blameless then 'It was on the list already, so it earns no points. Your reputation stays as it is.'
+    end,
+    case
+      when complaints = '{closed}' then 'यह हमेशा के लिए बंद हो गई है। इससे आपका कोई नुकसान नहीं।'
+      when is_blameless then 'यह पहले से सूची में थी, इसलिए इसके पॉइंट नहीं मिलेंगे। आपकी रेपुटेशन वही रहेगी।'
+    end
   )) as said (en, hi);
   return true;
 end $$;

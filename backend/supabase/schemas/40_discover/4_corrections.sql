@@ -7,7 +7,7 @@ create table public.discover_corrections (
   correction_type text not null check (length(correction_type) between 1 and 40),
   updated_fields jsonb not null default '{}'
     check (jsonb_typeof(updated_fields) = 'object' and length(updated_fields::text) <= 10000),
-  -- The number that stood in the form. What was written over it takes its place.
+  -- The number that stood in the form. What was written over it takes its place. Kept until the decision only.
   corrected_phone text,
   new_photos text[] not null default '{}' check (cardinality(new_photos) <= 5),
   new_videos text[] not null default '{}' check (cardinality(new_videos) <= 1),
@@ -156,16 +156,15 @@ begin
   ));
   update public.discover_corrections set
     status = case when approved then 'approved' else 'rejected' end,
-    decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000)
+    decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000), corrected_phone = null
   where id = correction.id;
   perform public.log_moderator_decision('fixes', correction.id::text, p_resolution, correction.city_id);
-
-  select * into place from public.places where id = correction.place_id for update;
   perform public.audit(
     'discover', p_resolution || '_correction', correction.id::text, correction.corrector_id, p_note,
-    jsonb_build_object('place_id', place.id, 'before', case when approved
-      then public.overwritten(to_jsonb(place), to_jsonb(public.corrected_place(place, correction))) end)
+    jsonb_build_object('place_id', correction.place_id)
   );
+
+  select * into place from public.places where id = correction.place_id for update;
   if not approved then
     perform public.notify_of_place(
       correction.corrector_id, place, 'discover_correction_rejected',
@@ -184,10 +183,24 @@ begin
     contact_data = place.contact_data, neighborhood_id = place.neighborhood_id,
     photos = place.photos, video_urls = place.video_urls, updated_at = now()
   where id = place.id;
+  perform public.keep_former_details('discover', place.id, place.pioneer_id, to_jsonb(before), to_jsonb(place));
   perform public.notify_of_place(
     correction.corrector_id, place, 'discover_correction_accepted',
     ': your correction was accepted', 'Thank you for keeping it right.', ': आपका सुधार मंज़ूर हुआ', 'सही जानकारी देने के लिए धन्यवाद।'
   );
+  -- Customers go by what it says now.
+  perform public.notify_of_place(
+    place.pioneer_id, place, 'discover_corrected',
+    ': corrected by somebody else', 'It now says: ' || now_says || '. If that is wrong, correct it.',
+    ': किसी और ने सुधार किया', 'अब यह लिखा है: ' || now_says || '। गलत हो तो सुधारें।'
+  )
+  from (
+    select string_agg(new_words, ', ') as now_says from (values
+      (array_to_string(place.contact_phones, ', '), array_to_string(before.contact_phones, ', ')),
+      (place.whatsapp, before.whatsapp), (place.address, before.address)
+    ) as said (new_words, old_words) where new_words is distinct from old_words
+  ) as changed
+  where now_says <> '' and place.poster_type = 'owner' and place.pioneer_id <> correction.corrector_id;
   -- Points are for what people now see, once for a place and person.
   return jsonb_build_object('ok', true, 'cp_awarded', case when place is distinct from before then public.award_points(
     correction.corrector_id, 'discover', place.id, place.city_id, 'enricher_approved',

@@ -79,7 +79,7 @@ create table public.city_events (
   decided_by uuid references public.profiles on delete set null,
   rejection_reason text,
   is_flagged boolean not null default false,
-  -- Hidden for as long as a fraud case holds it, whatever its status.
+  -- Hidden while its poster is banned or on hold, whatever its status: see `hide_posts`.
   is_pulled boolean not null default false,
   community_note text,
 
@@ -118,7 +118,8 @@ create index on public.city_events (city_id, neighborhood_id, category_id, last_
 create index on public.city_events (city_id, event_date, id) where status in ('pending', 'in_review') and not is_pulled;
 alter table public.city_events enable row level security;
 select public.keeps_files('public.city_events', 'photos', 'video_url', 'ticket_qr_image', 'owner_evidence_photos');
-select public.keeps_words('public.city_events', 'pioneer_id', null, 'title', 'description');
+select public.keeps_words('public.city_events', 'title', 'description');
+select public.keeps_sent_words('public.city_events', 'title');
 create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_id
 on public.city_events for each row execute function public.follow_item('events');
 create trigger note_take_down after update of status on public.city_events

@@ -127,22 +127,30 @@ create index on public.event_comments (author_id);
 create index on public.event_comments (parent_id);
 alter table public.event_comments enable row level security;
 
+-- The events whose threads are all open to the caller: `has_access` in a form that is asked once for all comments.
+create view private.my_open_events as
+select id from public.events where id in (select item_id from public.my_unlocks where module = 'events')
+union all select id from public.city_events where pioneer_id = (select auth.uid())
+union all select id from public.city_events where city_id = (select public.moderated_city())
+union all select id from public.city_events where (select public.is_admin());
+grant select on private.my_open_events to anon, authenticated;
+
 -- The first two threads are free to read, with their replies. Runs with the owner's rights, as a policy can't ask its
 -- own table.
-create function public.may_read_event_thread(p_event_id uuid, p_thread_id uuid) returns boolean
+create function public.is_free_event_thread(p_event_id uuid, p_thread_id uuid) returns boolean
 language sql stable security definer set search_path = ''
-return exists (
-  select from public.events where id = p_event_id and (has_access or p_thread_id in (
-    select id from public.event_comments where event_id = p_event_id and parent_id is null and status = 'active'
-    order by created_at, id limit 2
-  ))
-);
-grant execute on function public.may_read_event_thread to anon, authenticated;
+return p_thread_id in (
+  select id from public.event_comments where event_id = p_event_id and parent_id is null and status = 'active'
+  order by created_at, id limit 2
+) and exists (select from public.events where id = p_event_id);
+grant execute on function public.is_free_event_thread to anon, authenticated;
 grant select on public.event_comments to anon, authenticated;
 grant update (status) on public.event_comments to authenticated;
 create policy "People read their own comments and the threads open to them" on public.event_comments for select
   using (
-    author_id = (select auth.uid()) or status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
+    author_id = (select auth.uid()) or status = 'active' and (
+      event_id in (select id from private.my_open_events) or public.is_free_event_thread(event_id, coalesce(parent_id, id))
+    )
   );
 create policy "People remove their own comments" on public.event_comments for update to authenticated
   using (author_id = (select auth.uid())) with check (status = 'removed');
@@ -160,7 +168,8 @@ begin
   where id = new.event_id;
   return null;
 end $$;
-select public.keeps_words('public.event_comments', 'author_id', 50, 'body');
+select public.keeps_words('public.event_comments', 'body');
+select public.keeps_comments('public.event_comments', 'author_id', 50);
 create trigger count_event_comment after insert or update of status on public.event_comments
   for each row execute function public.count_event_comment();
 
@@ -221,7 +230,9 @@ declare
 begin
   perform public.require_actor(0, 'events');
   perform from public.event_comments
-  where id = p_comment_id and status = 'active' and public.may_read_event_thread(event_id, coalesce(parent_id, id))
+  where id = p_comment_id and status = 'active' and (
+    event_id in (select id from private.my_open_events) or public.is_free_event_thread(event_id, coalesce(parent_id, id))
+  )
   for no key update;
   perform public.refuse(case when not found then 'event_comment_not_found' end);
   liked := coalesce(p_liked, public.is_repeat() = exists (

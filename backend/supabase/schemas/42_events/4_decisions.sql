@@ -20,7 +20,7 @@ declare
   followers constant uuid[] := array(
     select user_id from public.event_preferences join public.profiles as person on person.id = user_id
     where p_event.category_id = any (category_ids) and person.home_city_id = p_event.city_id
-      and user_id is distinct from p_event.pioneer_id
+      and user_id is distinct from p_event.pioneer_id and not public.has_blocked(user_id, p_event.pioneer_id)
       and case
         when is_live then notify_new_events
         else notify_review_ready and public.actor_refusal(person, 1, 'events', true) is null
@@ -136,8 +136,7 @@ begin
         ': अब फ़ैसला हमारी टीम करेगी', 'इसे समय पर पूरे वोट नहीं मिले। इसे दोबारा डालने की ज़रूरत नहीं है।'
       ),
       (
-        true, ' was over before it could be checked', 'Next time, post it a few days earlier.',
-        ' जाँच होने से पहले ही खत्म हो गया', 'अगली बार कुछ दिन पहले डालें।'
+        true, ' was over before it could be checked', '', ' जाँच होने से पहले ही खत्म हो गया', ''
       )
     ) as said (is_over, news, body, news_hi, body_hi)
     where said.is_over = (event.last_occurrence_end <= now());

@@ -50,7 +50,7 @@ begin
     reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8, public.stood_together('events', p_event.id, false)
   )
   from unnest(reporters) as reporter;
-  perform public.revoke_points('events', p_event.id);
+  perform public.revoke_points('events', p_event.id) where p_event.status <> 'rejected'; -- whoever said no was right
   perform public.audit('events', 'remove', p_event.id::text, p_event.pioneer_id, p_reason);
   perform public.notify_of_event(
     array[p_event.pioneer_id], p_event, 'event_removed', ' was removed', p_reason, ' को हटा दिया गया', p_reason

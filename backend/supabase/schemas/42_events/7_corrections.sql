@@ -27,7 +27,8 @@ create index on public.event_corrections (enricher_id);
 create index on public.event_corrections (decided_by);
 alter table public.event_corrections enable row level security;
 select public.keeps_files('public.event_corrections', 'photos', 'video_url');
-select public.keeps_words('public.event_corrections', 'enricher_id', 20, 'note', 'venue_name', 'description');
+select public.keeps_words('public.event_corrections', 'note', 'venue_name', 'description');
+select public.keeps_comments('public.event_corrections', 'enricher_id', 20);
 create trigger follow_item after delete on public.event_corrections
   for each row execute function public.follow_item('events', 'correction');
 
@@ -48,7 +49,8 @@ select
   correction.decided_at, correction.created_at, correction.city_id
 from public.event_corrections as correction
 join public.events as event on event.id = correction.event_id
-left join public.profiles as enricher on enricher.id = correction.enricher_id;
+left join public.profiles as enricher on enricher.id = correction.enricher_id
+where (correction.enricher_id in (select person_id from private.unread_people)) is not true;
 grant select on public.event_enrichments to authenticated;
 
 -- Embeds a correction's event.
@@ -164,6 +166,14 @@ begin
   )
   where event.status = 'live' and event.venue_name <> before.venue_name;
 
+  perform public.notify_of_event(
+    array[event.pioneer_id], event, 'event_corrected',
+    ': corrected by somebody else', 'The place now says: ' || event.venue_name || '. If that is wrong, correct it.',
+    ': किसी और ने सुधार किया', 'जगह अब यह लिखी है: ' || event.venue_name || '। गलत हो तो सुधारें।'
+  )
+  where event.venue_name <> before.venue_name and event.poster_type = 'owner'
+    and event.pioneer_id is distinct from p_correction.enricher_id;
+
   perform public.review_settle('events', p_correction.id, event.city_id, p_approved, 'correction');
   -- Once for an event and person, however many corrections it takes.
   perform public.award_points(
@@ -173,8 +183,9 @@ begin
   where module = 'events' and kind = 'correction' and item_id = p_correction.id and was_correct and (is_better or not p_approved);
   perform public.audit(
     'events', case when p_approved then 'merge_correction' else 'reject_correction' end, p_correction.id::text,
-    p_correction.enricher_id, p_note, jsonb_build_object('event_id', event.id, 'before', public.overwritten(to_jsonb(before), to_jsonb(event)))
+    p_correction.enricher_id, p_note
   );
+  perform public.keep_former_details('events', event.id, event.pioneer_id, to_jsonb(before), to_jsonb(event));
   if p_approved then
     perform public.award_points(
       p_correction.enricher_id, 'events', event.id, event.city_id, 'enricher_approved', 20, null, 'correction'

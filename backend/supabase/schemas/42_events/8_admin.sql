@@ -67,6 +67,7 @@ begin
     'total_count', page.total, 'poster_name', poster.full_name, 'poster_avatar', poster.avatar_url, 'poster_reputation', poster.reputation,
     'poster_trust', poster.trust_rank, 'poster_vl', poster.verification_level, 'poster_home_city', poster.home_city_id,
     'poster_banned', poster.event_banned, 'poster_wallet_nc', wallet.balance_paise,
+    'former_details', public.former_details_of('events', event.id),
     'is_pulled', (select is_pulled from public.city_events where id = event.id)
   )
   from (

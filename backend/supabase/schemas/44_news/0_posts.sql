@@ -30,7 +30,7 @@ create table public.city_news_posts (
   status text not null default 'active' check (status in ('active', 'expired', 'removed')),
   moderation_status text not null default 'normal'
     check (moderation_status in ('normal', 'cleared', 'under_review', 'flagged', 'escalated')),
-  -- Hidden for as long as a fraud case holds it, whatever its status.
+  -- Hidden while its poster is banned or on hold, whatever its status: see `hide_posts`.
   is_pulled boolean not null default false,
   is_pinned boolean not null default false,
   pinned_until timestamptz,
@@ -57,7 +57,7 @@ create index on public.city_news_posts (city_id, is_pinned desc, feed_score desc
 create index on public.city_news_posts (author_id, created_at);
 create index on public.city_news_posts (expires_at) where status = 'active';
 select public.keeps_files('public.city_news_posts', 'images', 'video', 'thumbnail_url', 'video_thumbnail_url');
-select public.keeps_words('public.city_news_posts', 'author_id', null, 'title', 'description');
+select public.keeps_words('public.city_news_posts', 'title', 'description');
 create trigger follow_item after delete on public.city_news_posts
   for each row execute function public.follow_item('news');
 create trigger note_take_down after update of status on public.city_news_posts

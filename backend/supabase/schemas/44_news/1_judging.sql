@@ -14,13 +14,14 @@ grant select on public.city_news_votes to authenticated;
 create policy "People see their own votes" on public.city_news_votes for select to authenticated
   using (voter_id = (select auth.uid()));
 
+-- Five accounts of today could call any news verified or disputed, so theirs are kept and not counted.
 create function public.count_news_vote() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   update public.city_news_posts
   set helpful_score = helpful_score + new.weight * (new.type = 'helpful')::integer,
     misleading_score = misleading_score + new.weight * (new.type = 'misleading')::integer,
     outdated_score = outdated_score + new.weight * (new.type = 'outdated')::integer
-  where id = new.post_id;
+  where id = new.post_id and public.is_settled(new.voter_id);
   return null;
 end $$;
 create trigger count_vote after insert on public.city_news_votes for each row execute function public.count_news_vote();
@@ -125,7 +126,7 @@ begin
       then 'news_unknown_reason'
   end);
   reply := public.report_item('news', post.id, post.author_id, post.city_id, p_reason, p_details);
-  weighty := public.weighty_reports('news', post.id);
+  select count(*) into weighty from public.weighty_reports('news', post.id);
   reached := case
     when weighty >= public.config_get_num('citynews_reports_escalate', 10) then 'escalated'
     when weighty >= public.config_get_num('citynews_reports_flag', 5) then 'flagged'

@@ -41,7 +41,8 @@ begin
   end if;
   return null;
 end $$;
-select public.keeps_words('public.city_news_comments', 'author_id', 50, 'body');
+select public.keeps_words('public.city_news_comments', 'body');
+select public.keeps_comments('public.city_news_comments', 'author_id', 50);
 create trigger count_comment after insert or update of status on public.city_news_comments
   for each row execute function public.count_news_comment();
 
@@ -101,7 +102,22 @@ begin
 end $$;
 grant execute on function public.city_news_recount_comment_likes to authenticated;
 
--- The newest thread first, each followed by its replies, oldest first.
+-- One page of the comments that the caller reads: the newest thread first, each followed by its replies, oldest first. Runs
+-- with the owner's rights, or every comment would ask whether its post may be seen.
+create function private.news_comment_page(p_post_id uuid, p_limit integer, p_offset integer) returns uuid[]
+language sql stable security definer set search_path = ''
+return array(
+  select said.id
+  from public.city_news_comments as said
+  join public.city_news_comments as thread on thread.post_id = p_post_id and thread.id = coalesce(said.parent_id, said.id)
+  where said.post_id = p_post_id and said.status = 'active'
+    and (said.author_id in (select person_id from private.unread_people)) is not true
+    and (thread.author_id in (select person_id from private.unread_people)) is not true
+  order by thread.created_at desc, thread.id, said.parent_id nulls first, said.created_at, said.id
+  limit greatest(1, least(p_limit, 50)) offset greatest(0, p_offset)
+);
+grant execute on function private.news_comment_page to authenticated;
+
 create function public.get_news_comments(
   p_post_id uuid, p_user_id uuid default null, p_limit integer default 20, p_offset integer default 0
 ) returns jsonb language sql stable set search_path = ''
@@ -110,12 +126,10 @@ return jsonb_build_object('ok', true, 'comments', array(
     'author_name', author.full_name, 'author_trust_rank', author.trust_rank, 'author_avatar_url', author.avatar_url,
     'my_like', exists (select from public.city_news_comment_likes where comment_id = said.id and user_id = p_user_id)
   )
-  from public.city_news_comments as said
-  join public.city_news_comments as thread on thread.post_id = p_post_id and thread.id = coalesce(said.parent_id, said.id)
+  from unnest(private.news_comment_page(p_post_id, p_limit, p_offset)) with ordinality as page (comment_id, place)
+  join public.city_news_comments as said on said.id = comment_id
   left join public.profiles as author on author.id = said.author_id
-  where said.post_id = p_post_id and said.status = 'active'
-  order by thread.created_at desc, thread.id, said.parent_id nulls first, said.created_at, said.id
-  limit greatest(1, least(p_limit, 50)) offset greatest(0, p_offset)
+  order by place
 ));
 grant execute on function public.get_news_comments to authenticated;
 

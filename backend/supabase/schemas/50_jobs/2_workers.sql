@@ -126,6 +126,7 @@ select * from public.job_worker_profiles
 where is_active and not is_banned and user_id not in (select id from public.profiles where is_banned or is_deleted);
 
 alter table public.job_worker_profiles enable row level security;
+select public.keeps_words('public.job_worker_profiles', 'school_college_name', 'board_university', 'education_stream');
 -- The position is written and never read.
 do $$
 declare
@@ -185,6 +186,7 @@ create index on public.job_worker_skills (user_id);
 create index on public.job_worker_skills (category_group, role) where is_enabled;
 create index on public.job_worker_skills (role, worker_profile_id) where is_enabled;
 alter table public.job_worker_skills enable row level security;
+select public.keeps_words('public.job_worker_skills', 'headline');
 grant select, insert (worker_profile_id, user_id, category_group, role, skill_level_self),
   update (skill_level_self, is_enabled, disabled_at) on public.job_worker_skills to authenticated;
 create policy "People see live skills, and all their own" on public.job_worker_skills for select to authenticated
@@ -266,6 +268,7 @@ create table public.job_service_roles (
 );
 create index on public.job_service_roles (user_id);
 alter table public.job_service_roles enable row level security;
+select public.keeps_words('public.job_service_roles', 'equipment_description');
 grant select,
   insert (worker_profile_id, user_id, role_type, vehicle_type, service_neighborhoods, equipment_description, is_active, updated_at),
   update (

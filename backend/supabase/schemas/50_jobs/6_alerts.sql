@@ -85,6 +85,7 @@ begin
             coalesce(filters ->> 'min_pay_paise', '0')::numeric::bigint, coalesce(filters ->> 'pay_unit', p_card.pay_unit)
           )
         and (words @@ asked or public.job_words_match(p_card.searchable, public.job_search_words(query_text)))
+        and not public.has_blocked(user_id, p_card.employer_id)
       order by id for update
     ) returning user_id
   )

@@ -13,7 +13,8 @@ create table public.job_card_comments (
 );
 create index on public.job_card_comments (card_id, created_at desc);
 alter table public.job_card_comments enable row level security;
-select public.keeps_words('public.job_card_comments', 'commenter_id', 30, 'comment_text');
+select public.keeps_words('public.job_card_comments', 'comment_text', 'reply_text');
+select public.keeps_comments('public.job_card_comments', 'commenter_id', 30);
 grant select on public.job_card_comments to anon, authenticated;
 create policy "Everybody reads the questions of a card that they see" on public.job_card_comments for select
   using (not is_removed and exists (select from public.job_cards_v2 as card where card.id = card_id));

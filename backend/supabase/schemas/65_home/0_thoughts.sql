@@ -32,7 +32,9 @@ create index on public.social_posts (city_id, created_at desc, id);
 create index on public.social_posts (author_id, created_at desc);
 create index on public.social_posts (neighborhood_id);
 alter table public.social_posts enable row level security;
-select public.keeps_words('public.social_posts', 'author_id', 30, 'body');
+select public.keeps_words('public.social_posts', 'body');
+-- The limit alone: `sees_social_post` knows which thoughts a block hides.
+create trigger take_comment after insert on public.social_posts for each row execute function public.take_comment(30);
 
 create table public.social_comments (
   id uuid primary key default gen_random_uuid(),
@@ -50,7 +52,8 @@ create index on public.social_comments (post_id, created_at, id);
 create index on public.social_comments (parent_id);
 create index on public.social_comments (author_id);
 alter table public.social_comments enable row level security;
-select public.keeps_words('public.social_comments', 'author_id', 50, 'body');
+select public.keeps_words('public.social_comments', 'body');
+select public.keeps_comments('public.social_comments', 'author_id', 50);
 
 create table public.social_post_likes (
   post_id uuid not null references public.social_posts on delete cascade,
@@ -298,7 +301,7 @@ begin
       'liked_by_me', exists (select from public.social_comment_likes where comment_id = comment.id and user_id = auth.uid())
     )
     from public.social_comments as comment join public.authors as author on author.id = comment.author_id
-    where post_id = p_post_id and author.id not in (select person_id from public.unmet_people)
+    where post_id = p_post_id and author.id not in (select person_id from private.unread_people)
     order by comment.created_at, comment.id limit least(greatest(p_limit, 1), 100) offset greatest(p_offset, 0)
   )));
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);

@@ -39,6 +39,7 @@ const FOUND: [text: string, left: string][] = [
     't.co/x1',
     '1mg.com',
     'is.gd/a',
+    'kyc-desk.in today',
   ].map((link): [string, string] => [link, link]),
   [`https://evil.example/${ITEM}`, `https://evil.example/${ITEM}`],
 ];
@@ -63,12 +64,15 @@ const FREE = [
   'Rated 3.5/5 by 12 people',
   'B.Com pass, M.Com/BBA too',
   'B.Tech/MCA',
+  'ASP.NET trainer',
   '₹35 sq.ft/month',
   'Room ready.call me',
   'Rs.500/day, Rs.3000/week',
   'Ph.D/M.Phil students welcome',
   '2 BHK, 1050 sq.ft.',
   'Size 25.in stock',
+  'Can you come to Katra.in the morning',
+  'B.Sc.in Maths, MBA.in finance',
   'Dr.Verma ki clinic ke paas',
   'कमरा खाली है.किराया ₹5,000/महीना',
   'Mon-Sat 9.00-18.00, Sun off',
@@ -85,6 +89,7 @@ test.each([
   ['team_nuvato', true],
   ['N u v a t o', true],
   ['Nuvаtо', true], // Cyrillic letters
+  ['Νuvato', true], // a Greek capital
   ['NUVAT0', true],
   ['𝐍𝐮𝐯𝐚𝐭𝐨 Help', true],
   ['नुवाटो सपोर्ट', true],
@@ -92,6 +97,7 @@ test.each([
   ['adm1n', true],
   ['support_24', true],
   ['Official', true],
+  ['टीम_नु-वा-टो', true],
   ['मॉडरेटर', true],
   ['सपोर्ट', true],
   ['Anu Vatola', false],
@@ -99,6 +105,7 @@ test.each([
   ['Adminder Singh', false],
   ['Support Kumar Yadav', false],
   ['नूतन वर्मा', false],
+  ['सोनू बटोला', false],
   ['', false],
 ])('the name “%s” is reserved for the operator: %s', async (name, isReserved) => {
   expect((await backend.db.query('select is_reserved_name($1) as answer', [name])).rows).toEqual([

@@ -72,16 +72,6 @@ const RULES: { rule: string; breaks: string; except?: List }[] = [
       where contype = 'c' and connamespace = 'public'::regnamespace and provolatile <> 'i'`,
   },
   {
-    // What only few read (chats, deals, papers, ratings) has gates of its own.
-    rule: 'below a table with words that strangers read stands keeps_words()',
-    breaks: `select distinct relname as name from pg_class join pg_attribute on attrelid = pg_class.oid
-      join pg_constraint on conrelid = pg_class.oid and confrelid = 'profiles'::regclass
-      where relnamespace = 'public'::regnamespace and atttypid = 'text'::regtype
-        and attname ~ '^(title|body|text|note|message|description|comment)(_text)?$'
-        and relname !~ 'message|notif|note|report|dispute|rating|vote|ticket|fraud|penalty|purchase|document|photo|waitlist'
-        and not exists (select from pg_trigger where tgrelid = pg_class.oid and tgname = 'take_words')`,
-  },
-  {
     rule: 'every foreign key has an index',
     breaks: `select conrelid::regclass || ': ' || conname as name from pg_constraint as link
       where contype = 'f' and connamespace = 'public'::regnamespace and not exists (

@@ -4,6 +4,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { catalogueOf } from './stranger/catalogue';
 import { type List, namesIn } from './stranger/openOnPurpose';
 import { tryEverything } from './stranger/tries';
+import { ungatedWords } from './stranger/words';
 import { LEAK, openWorld, type World } from './stranger/world';
 
 const WHAT_TO_DO = `Each line below is something that this person could do.
@@ -67,6 +68,12 @@ test(
       reset session_replication_role`);
     expect(await tryEverything(world, world.actors.guest)).toEqual([]);
   },
+  PATIENCE,
+);
+
+test(
+  'what people write and strangers read has come through keeps_words()',
+  async () => expect(await ungatedWords(world, world.actors.verified)).toEqual([]),
   PATIENCE,
 );
 

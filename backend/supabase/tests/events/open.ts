@@ -12,7 +12,7 @@ export default {
     event_owner_fee_quote: 'a price',
     event_owner_post_fee: 'a price',
     event_occurrences: 'embeds the dates of an event',
-    may_read_event_thread: 'the policy of the comments asks it',
+    is_free_event_thread: 'the policy of the comments asks it',
     author_name: 'a column of a comment',
     my_like: 'a column of a comment',
   },

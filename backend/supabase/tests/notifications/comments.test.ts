@@ -75,3 +75,48 @@ test.each(KINDS)('who posted %s hears of a question, and who asked of the answer
   // Nobody makes up what a notice says.
   expect(JSON.stringify(await rows('select title, body, translations from notifications'))).not.toContain('until nine');
 });
+
+test('36 comments ring twice, stand in the inbox once, and are read when the thread was open', async () => {
+  const [thought] = await rows(
+    `select post.id, handle from social_posts as post join profiles on profiles.id = author_id
+     where status = 'active' and audience = 'city' and not is_admin order by 1 limit 1`,
+  );
+  const author = await signedIn(backend, String(thought?.handle));
+  const link = `/thoughts/${thought?.id}`;
+  const writers = (
+    await rows(
+      `select handle from profiles where id <> $1 and not (is_admin or is_banned or is_deleted) and exists (
+      select from auth.users where users.id = profiles.id and email = handle || '@nuvato.test') order by handle limit 3`,
+      [author.id],
+    )
+  ).map(({ handle }) => signedIn(backend, String(handle)));
+  await rows('truncate push_queue, push_tokens, mailbox.pushes');
+  await rows('delete from notifications');
+  await rows(`insert into push_tokens values ('ExponentPushToken[phone-of-the-author]', $1)`, [author.id]);
+  for (let n = 0; n < 12; n++)
+    for (const writer of writers) {
+      await (await writer).call('social_comment_add', { p_post_id: thought?.id, p_body: `Answer ${n}` });
+      await backend.runJob('send-push');
+    }
+  await rows(
+    `update push_queue set next_try_at = now() where ended_at is null and next_try_at < now() + interval '11 minutes'`,
+  );
+  await backend.runJob('send-push');
+  expect(await backend.pushes()).toHaveLength(2);
+  const listed = async () => (await author.call('notifications_list')).map((row: { is_read: boolean }) => row.is_read);
+  expect([await listed(), await author.call('notifications_unread_count')]).toEqual([[false], 1]);
+  expect(await author.call('notifications_mark_opened', { p_links: [link] })).toBe(0);
+  expect(await listed()).toEqual([true]);
+});
+
+test('a block doesn’t tell whose an anonymous question is', async () => {
+  const { id, owner } = await find(
+    `(select id, author_id from social_posts where is_anonymous and status = 'active' and audience = 'city')`,
+  );
+  await rows('delete from notifications');
+  await rows('insert into chat_blocks values ($1, $2)', [owner.id, asker.id]);
+  expect(await asker.call('social_comment_add', { p_post_id: id, p_body: 'Try the one in Katra.' })).toMatchObject({
+    ok: true,
+  });
+  expect(await rows('select from notifications where user_id = $1', [owner.id])).toEqual([]);
+});

@@ -154,6 +154,31 @@ test.each([
   expect(heard).toEqual([{ user_id: people[states.indexOf('pending')] }]);
 });
 
+test('who has paid for a contact hears that the thing is sold, and who waits for a rental that it is gone', async () => {
+  const [buyer, bidder, waiting] = people;
+  const [sale] = await rows(`select id, seller_id from market_listings where status = 'active' order by id limit 1`);
+  await rows('delete from item_unlocks where item_id = $1', [sale?.id]);
+  await rows(
+    `insert into item_unlocks (module, item_id, owner_id, user_id, fee_nc, expires_at)
+     select 'market', $1, $2, unnest($3::uuid[]), 0, now() + interval '1 day'`,
+    [sale?.id, sale?.seller_id, [buyer, bidder]],
+  );
+  await rows(
+    `insert into marketplace_offers (listing_id, buyer_id, seller_id, status, offered_price_inr, listing_price_inr)
+     values ($1, $2, $3, 'declined', 100, 100)`,
+    [sale?.id, bidder, sale?.seller_id],
+  );
+  await rows(`update market_listings set status = 'sold_out' where id = $1`, [sale?.id]);
+  expect(await told(`/marketplace/${sale?.id}`)).toEqual([buyer]);
+
+  const [rental] = await rows(`select id from rental_items where taken_down_at is null order by id desc limit 1`);
+  await rows('delete from item_unlocks where item_id = $1', [rental?.id]);
+  await rows('insert into rental_waitlist (item_id, user_id) values ($1, $2)', [rental?.id, waiting]);
+  await rows('delete from notifications');
+  await rows('select rental_take_down($1)', [rental?.id]);
+  expect(await told('/rentals')).toEqual([waiting]);
+});
+
 test.each([
   ['banned', 'update profiles set is_banned = true where id = $1'],
   ['deleted', 'delete from auth.users where id = $1'],

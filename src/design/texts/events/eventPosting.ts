@@ -107,7 +107,6 @@ export const eventPosting = {
   pe_submit_event: { en: 'Post the event', hi: 'इवेंट पोस्ट करें' },
   pe_pay_submit: { en: 'Pay and post', hi: 'फ़ीस देकर पोस्ट करें' },
   pe_blk_category: { en: 'Choose the kind of event', hi: 'इवेंट का प्रकार चुनें' },
-  pe_phone_broken: { en: 'A mobile number has 10 digits.', hi: 'मोबाइल नंबर में 10 अंक होते हैं।' },
   pe_blk_title: { en: 'Write a name of at least 5 letters', hi: 'कम से कम 5 अक्षर का नाम लिखें' },
   pe_blk_date: { en: 'Pick a date and a time that are still to come', hi: 'आगे की तारीख और समय चुनें' },
   pe_blk_future: { en: 'Every date must be in the future', hi: 'हर तारीख और समय आगे का होना चाहिए' },

@@ -23,7 +23,7 @@ const CODE = `
   from pg_proc where pronamespace = 'public'::regnamespace and prokind in ('f', 'p')
   union all select relname, has_table_privilege('authenticated', oid, 'select'), '', pg_get_viewdef(oid) from pg_class
     where relnamespace = 'public'::regnamespace and relkind in ('v', 'm')
-  union all select null, false, '', pg_get_triggerdef(oid) from pg_trigger where not tgisinternal
+  union all select null, false, '', pg_get_triggerdef(oid) from pg_trigger where not tgisinternal and tgname !~ '^take_(sent_)?words$'
   union all select null, false, '', pg_get_expr(adbin, adrelid) from pg_attrdef`;
 
 type Piece = { view: string | null; isShown: boolean; head: string; body: string };

@@ -1,0 +1,10 @@
+import { useEffect } from 'react';
+import { useNotifications } from '@/state/NotificationProvider';
+
+/** For what opens without a page of its own, as a tab or a sheet: what leads to this link counts as read. */
+export function useOpened(link: string | false | null | undefined) {
+  const { markOpened } = useNotifications();
+  useEffect(() => {
+    if (link) void markOpened([link]);
+  }, [link, markOpened]);
+}
