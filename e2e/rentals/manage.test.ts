@@ -93,10 +93,12 @@ test('a camera goes from approval to both ratings in two browsers, and no wallet
   await press(owner, 'Mark completed');
   await agree(owner);
   await answer(owner, 'Confirmed');
-  await press(renter, 'Mark completed');
-  await agree(renter);
-  await renter.getByText('₹1500 (settled directly)').waitFor();
-  await renter.getByText('₹2000 (settle directly)').waitFor();
+  await press(renter, 'Not yet');
+  await answer(renter, 'Noted');
+  await press(owner, 'I returned the cash');
+  await answer(owner, 'Cash return logged');
+  await press(renter, 'Yes, got my cash back');
+  await renter.getByText('₹1500 (settled directly)').first().waitFor();
 
   await press(renter, 'Rate the Owner & Item');
   await giveStars(renter, ['The owner', 'Condition']);
@@ -139,14 +141,14 @@ test('a renter files a dispute from a closed chat, and the owner answers it with
   await call(OWNER, 'rentals_request_cancel', { p_request_id: requestId });
 
   const renter = await openChat(RENTER);
-  await press(renter, 'Report a problem');
+  await press(renter, 'Report problem');
   await renter.getByRole('radio', { name: 'Suspected scam' }).click();
   const description = renter.getByLabel(/^Description/);
   await description.fill('He asked for an advance and then cancelled.');
   // A look at the chat behind the sheet doesn't cost the words.
   await renter.keyboard.press('Escape');
   await description.waitFor({ state: 'detached' });
-  await press(renter, 'Report a problem');
+  await press(renter, 'Report problem');
   await press(renter, 'File dispute (10 NC)');
   await answer(renter, 'Dispute filed');
 

@@ -9,6 +9,7 @@ import {
   listMyIncomingRequests,
   listMyRentalRequestsAsRenter,
 } from '@/lib/api/rentals/requestLists';
+import { shownStatus } from '@/lib/rentals/shownStatus';
 import type { InboxSource } from './inboxThread';
 import { summariseMessages } from './summariseMessages';
 
@@ -52,7 +53,7 @@ export const rentalSource: InboxSource<RentalRequest> = {
           _preview: isLocked ? tl('cix_verify_to_level_2_to', { n: chatOpen }) : (summary?.lastMessage ?? ''),
           _time: summary?.lastMessageAt ?? request.updated_at,
           _unread: summary?.unread ?? 0,
-          _status: request.status,
+          _status: shownStatus(request),
           _recipientLocked: isLocked,
           _levelToOpen: chatOpen,
           _raw: request,

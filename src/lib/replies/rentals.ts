@@ -15,6 +15,7 @@ import type { Reply } from './reply';
 type Step<More = unknown> = Reply<{ request_id: string; status: RentalRequestStatus; cancel_pending: boolean } & More>;
 type Completion = Step<{
   both_done: boolean;
+  deposit_due: boolean;
   deposit_released: boolean;
   /** Whole rupees, despite its name. */
   deposit_amount_nc: number;
@@ -91,6 +92,7 @@ export interface RentalsReplies {
   rentals_request_create_v2: Step;
   rentals_request_deposit_reminder: Step<{ already_reminded: boolean }>;
   rentals_request_initiate_return: Step;
+  rentals_request_not_yet: Step;
   rentals_request_owner_decide: Step;
   rentals_request_owner_returned_cash: Step;
   rentals_request_pay_deposit: Step;

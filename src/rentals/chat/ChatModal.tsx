@@ -13,7 +13,7 @@ import type { OnAction } from '../manage/requestActions';
 import { holdsDeposit, isChatOpen } from '../manage/requestFacts';
 import { cardContext, kindOf } from './cardModel';
 import { EventCardView } from './EventCardView';
-import { threadSteps } from './threadSteps';
+import { type ThreadStep, threadSteps } from './threadSteps';
 import { useRentalThread } from './useRentalThread';
 
 type Props = {
@@ -58,6 +58,7 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
         <ThreadFrame
           {...{ thread, partnerName, drawCard }}
           header={{
+            onBack: null,
             title,
             about: title && t('rm_chat_with', { name: partnerName }),
             avatarUrl: profile?.avatar_url,
@@ -91,14 +92,23 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
   );
 }
 
+const COLORS: Partial<Record<ThreadStep, string>> = {
+  begin: COLOR.successDark,
+  complete: COLOR.successDark,
+  cancel: COLOR.dangerDark,
+};
+
 type StepsProps = { request: RentalRequest; isOwner: boolean; onAction: OnAction };
 
 function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
   const t = useText();
-  const steps = threadSteps(request);
+  const steps = threadSteps(request, isOwner);
   if (steps.length === 0) return null;
   const whoseDeposit = isOwner ? 'rm_cancel_return_deposit' : 'rm_cancel_collect_deposit';
   const labels = {
+    begin: t('rm_c_begun'),
+    complete: t('rm_c_mark_completed'),
+    not_yet: t(request.rental_missing === 'deposit' ? 'rm_c_deposit_not_back' : 'rm_c_not_over'),
     cancel: t(holdsDeposit(request) ? whoseDeposit : 'rm_cancel_request'),
     report_problem: t('rm_c_report_problem'),
   };
@@ -111,7 +121,7 @@ function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
           look="outlined"
           least={36}
           padY={2}
-          color={step === 'cancel' ? COLOR.dangerDark : COLOR.body}
+          color={COLORS[step] ?? COLOR.body}
           text={{ size: 'meta' }}
           label={labels[step]}
           onPress={() => onAction(step, request)}

@@ -4,7 +4,18 @@ import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { formatNumber } from '@/lib/values/numbers';
 import type { RentalRequestAction } from '../manage/requestActions';
-import { wholeRupees } from '../manage/requestFacts';
+import { isService, wholeRupees } from '../manage/requestFacts';
+
+/** A photographer isn't picked up. */
+const OF_SERVICES: Partial<Record<TextKey, TextKey>> = {
+  rm_c_show_pickup_code: 'rm_c_show_start_code',
+  rm_c_verify_pickup_code: 'rm_c_verify_start_code',
+  rm_t_pickup_verified: 'rm_t_begun',
+  x2_rental_management_bring_in_cash_at_pickup: 'rm_t_deposit_waiting_body',
+  x2_rental_management_owner_confirmed_receipt_of_you: 'rm_t_deposit_done_body',
+  x2_rental_management_marked_received_verify_the_pickup: 'rm_t_cash_deposit_received',
+};
+
 export type CardTone = 'success' | 'danger' | 'warn' | 'brand' | 'escalated' | 'muted' | 'info';
 
 /** What a step of the rental says to one reader, and what they can do about it. */
@@ -39,7 +50,7 @@ export function cardContext(request: RentalRequest, rows: MessageRow[], uid: str
     awaitsAgreement:
       !request.agreement_accepted_at &&
       rows.some((row) => kindOf(row) === 'system' && row.payload?.kind === 'agreement'),
-    t: (key, values) => atf(key, lang, values),
+    t: (key, values) => atf((isService(request) && OF_SERVICES[key]) || key, lang, values),
   };
 }
 

@@ -1,8 +1,9 @@
 import type { TextKey } from '@/design/texts/rentals';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import type { RentalRequestAction } from '../manage/requestActions';
 import type { Role } from '../manage/requestFacts';
-import { hasDeposit, isClosed } from '../manage/requestFacts';
+import { hasDeposit, isClosed, isDepositBack } from '../manage/requestFacts';
 import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
 
 const depositWords = (paise: unknown, { t }: CardContext) =>
@@ -111,6 +112,18 @@ const CASH_STEPS: Record<string, HandOverOfCash> = {
   },
 };
 
+/** What the end of a rental leaves: the owner returns the deposit, and the renter says when it has arrived. */
+function returnWords(
+  { cancel_requested_at, cancel_reason }: RentalRequest,
+  row: MessageRow,
+  role: Role,
+): TextKey | null {
+  if (!cancel_requested_at) return `rm_return_deposit_${role}`;
+  if (row.sender_id !== null && cancel_reason === 'It never began')
+    return role === 'owner' ? 'rm_return_deposit_owner' : 'rm_never_began_returns_cash';
+  return null;
+}
+
 export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   const mode = wordsOf(row.payload?.mode);
@@ -121,39 +134,47 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const role = isOwner ? 'owner' : 'renter';
   const isDone = Boolean(row.action_taken_at);
   const isMine = step.turnOf === role;
-  const [title, usualBody] = step[role][isDone ? 'done' : 'due'];
-  // The pickup code had been typed before: the rental has started after all.
-  if (mode === 'cash_return_pending' && !isDone && request.picked_up_at && !request.deposit_due_at)
-    return { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') };
-  const isCallingOff = mode === 'cash_return_pending' && !isDone;
-  const hasOwnerCancelled = isCallingOff && row.sender_id === request.owner_id;
-  const hasClockCancelled = isCallingOff && !row.sender_id;
-  const isOver = !request.cancel_requested_at;
-  const body =
-    isOver && isCallingOff
-      ? (`rm_return_deposit_${role}` as const)
-      : hasClockCancelled
-        ? (`rm_clock_cancels_${role}` as const)
-        : !hasOwnerCancelled
-          ? usualBody
-          : isOwner
-            ? 'rm_you_cancel_return_cash'
-            : 'rm_owner_cancels_returns_cash';
   const depLabel = depositWords(row.payload?.deposit_paise ?? request.deposit_amount_paise, context);
+  const say = (key: TextKey) => t(key, { depLabel, dep: depLabel, v: quotedLine(row.payload?.note) });
+  const { tone } = step;
+
+  // The rental had begun before it was called off, or went on.
+  if (row.payload?.is_off)
+    return { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') };
+  if (row.payload?.is_missing) return { tone, title: t('rm_t_deposit_missing') };
+  // Nobody but the renter knows whether it has arrived.
+  const isCancelled = Boolean(request.cancel_requested_at) && isDepositBack(request);
+  if (isClosed(request) && mode !== 'cash_promised' && !(isCancelled && step.turnOf === 'renter'))
+    return {
+      tone: 'muted',
+      title: t('rm_t_deposit_update'),
+      body: t(isDepositBack(request) ? 'rm_deposit_is_back' : isDone ? 'rm_owner_said_returned' : 'rm_t_rental_closed'),
+    };
+
+  const [title, usualBody] = step[role][isDone ? 'done' : 'due'];
+  const isToReturn = mode === 'cash_return_pending' && !isDone;
+  if (isToReturn && request.deposit_missing_at)
+    return {
+      tone,
+      title: t('rm_t_deposit_missing'),
+      body: say(`rm_deposit_missing_${role}`),
+      actions: [isMine ? step.action : 'renter_confirmed_cash_return', 'report_problem'],
+    };
+  const cancelledByOwner = isToReturn && row.sender_id === request.owner_id;
+  const afterOwner = isOwner ? 'rm_you_cancel_return_cash' : 'rm_owner_cancels_returns_cash';
+  const body = (isToReturn && returnWords(request, row, role)) || (cancelledByOwner ? afterOwner : usualBody);
   return {
-    tone: step.tone,
-    title: t(isOver && isCallingOff && !isOwner ? 'rm_t_owner_returning_cash' : title),
-    body: t(isOver && isDone && isClosed(request) && mode !== 'cash_promised' ? 'rm_deposit_is_back' : body, {
-      depLabel,
-      dep: depLabel,
-      v: quotedLine(row.payload?.note),
-    }),
-    note: isMine && isDone && !(isOver && step.doneNote === 'rm_confirmed_cancelled') && t(step.doneNote),
+    tone,
+    title: t(isToReturn && !isOwner && !request.cancel_requested_at ? 'rm_t_confirm_got_cash' : title),
+    body: say(body),
+    // After a "not yet" it is the owner's turn again, on a later card.
+    note: isMine && isDone && (mode === 'cash_promised' || request.deposit_returned_at !== null) && t(step.doneNote),
     actions: isDone || isClosed(request) ? [] : [...stepsNow(), mode !== 'cash_promised' && 'report_problem'],
   };
 
   function stepsNow(): (RentalRequestAction | false)[] {
+    if (isMine && isOwner) return [step.action];
     // The renter knows best whether the deposit is back, and needn't wait for the owner to say so.
-    return [isMine ? step.action : mode === 'cash_return_pending' && 'renter_confirmed_cash_return'];
+    return mode !== 'cash_promised' && !isOwner ? ['renter_confirmed_cash_return', 'not_yet'] : [];
   }
 }

@@ -57,21 +57,21 @@ it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
     { status: 'deposit_paid' },
     [prompt('cash_return_pending')],
     'owner_returned_cash',
-    'renter_confirmed_cash_return',
+    'renter_confirmed_cash_return not_yet',
   ],
   [
     'a deposit returned',
     { status: 'deposit_paid' },
     [prompt('cash_return_acknowledge_pending')],
     '',
-    'renter_confirmed_cash_return',
+    'renter_confirmed_cash_return not_yet',
   ],
   [
     'a late pickup',
     { status: 'handoff_unverified' },
     [{ kind: 'deposit_paid' }],
-    'verify_pickup_code complete',
-    'show_pickup_code initiate_return',
+    'verify_pickup_code',
+    'show_pickup_code',
   ],
   [
     'a pickup being cancelled',
@@ -142,6 +142,23 @@ it('without a deposit, no card of the way to a finished rental speaks of one', (
     for (const reader of ['owner', 'renter'])
       expect(JSON.stringify(cardOf(reader, { ...request, deposit_amount_paise: 0 }, AGREEMENT, row))).not.toMatch(
         /deposit/i,
+      );
+});
+
+it('nobody picks up a photographer', () => {
+  const steps: [RentalRequest['status'], Row][] = [
+    ['approved', prompt('cash_promised')],
+    ['deposit_paid', prompt('cash_promised', DONE)],
+    ['deposit_paid', { kind: 'deposit_paid' }],
+    ['handoff_unverified', { kind: 'deposit_paid' }],
+    ['active', { kind: 'deposit_paid' }],
+    ['active', { kind: 'handoff_verified' }],
+  ];
+  const rental_items = { listing_kind: 'service' } as RentalRequest['rental_items'];
+  for (const [status, row] of steps)
+    for (const reader of ['owner', 'renter'])
+      expect(JSON.stringify(cardOf(reader, { status, flow_bucket: 'one_off', rental_items }, row))).not.toMatch(
+        /\bpickup\b|picked up|bring it back/i,
       );
 });
 

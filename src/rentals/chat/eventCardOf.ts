@@ -1,7 +1,7 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { formatDate, indiaDay } from '@/lib/values/dates';
-import { hasDeposit, isChatOpen, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
+import { hasDeposit, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
 import { termsIn } from '../public/terms';
 import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, wordsOf } from './cardModel';
 import { approvalCard, depositCard } from './depositCards';
@@ -10,13 +10,18 @@ import { depositSettledCard, pickedUpCard, returnCard } from './handoverCards';
 /** What an owner can write, and the line about late returns. */
 const LONGEST_TERMS = 600;
 
-/** Why the clock or the staff have cancelled a rental, by the backend's words. Other reasons are people's own. */
-const CLOCK_REASONS = {
+/** Why a rental was cancelled, by the backend's words and those of earlier apps. Other reasons are people's own. */
+const REASONS: Record<string, TextKey> = {
   'No answer in time': 'rm_cancel_no_answer',
   'Not agreed in time': 'rm_cancel_not_agreed',
-  'Nobody said that it was picked up': 'rm_cancel_not_picked_up',
+  'Nobody said that it had begun': 'rm_cancel_not_begun',
+  'Not picked up in time': 'rm_cancel_not_begun',
   'Ended by the decision': 'rm_cancel_decided',
-} as const satisfies Record<string, TextKey>;
+  'Cancelled by the owner': 'rm_owner_cancelled',
+  'मालिक ने रद्द किया': 'rm_owner_cancelled',
+  'Cancelled by the renter': 'rm_renter_cancelled',
+  'किरायेदार ने रद्द किया': 'rm_renter_cancelled',
+};
 
 function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: CardContext): EventCard {
   const { item_title, qty_units, pricing_unit, total_paise, deposit_paise, note } = payload ?? {};
@@ -99,6 +104,7 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   if (row.payload?.kind === 'return_verified')
     return { tone: 'muted', title: t('rm_t_update'), body: t('rm_return_code_right') };
+  if (row.payload?.kind === 'not_over') return { tone: 'warn', title: t('rm_t_update'), body: t('rm_c_not_over') };
   if (row.payload?.kind === 'days_free') return { tone: 'muted', title: t('rm_t_update'), body: t('rm_t_days_free') };
   if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
   const terms = (termsIn(wordsOf(row.payload.terms_text), t) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
@@ -116,8 +122,10 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
 
 /** The card of a message that a step of the rental has written. */
 export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
-  const { isOwner, t } = context;
+  const { request, isOwner, t } = context;
   const kind = kindOf(row);
+  // Somebody may have said since that it isn't over yet.
+  const canRate = request.status === 'completed' && 'rate';
   switch (kind) {
     case 'request_opened':
       return openedCard(row, context);
@@ -146,20 +154,20 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
           tone: 'muted',
           title: t('rm_t_rental_closed'),
           body: t(isOwner ? 'rm_not_returned_owner' : 'rm_not_returned_renter'),
-          actions: ['rate'],
+          actions: [canRate],
         };
       if (row.payload?.cause === 'timed_out')
         return {
           tone: 'muted',
           title: t('rm_t_rental_closed'),
           body: t('rm_t_rental_closed_body'),
-          actions: ['rate', 'report_problem'],
+          actions: [canRate, 'report_problem'],
         };
       return {
         tone: 'success',
         title: t('rm_t_rental_complete'),
         body: t(isOwner ? 'rm_t_thanks_owner' : 'rm_t_thanks_renter'),
-        actions: ['rate'],
+        actions: [canRate],
       };
     case 'decline': {
       const reason = wordsOf(row.payload?.reason);
@@ -178,19 +186,16 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'cancel': {
       const pct = row.payload?.refund_pct;
       const share = pct == null ? '' : `\n${t('rm_cancel_refund_share', { pct: Number(pct) })}`;
-      const byClock = CLOCK_REASONS[row.message_text as keyof typeof CLOCK_REASONS];
-      // The clock knows only that nobody has spoken.
-      if (byClock === 'rm_cancel_not_picked_up')
-        return {
-          tone: 'muted',
-          title: t('rm_t_rental_closed'),
-          body: t(byClock),
-          actions: [context.request.status === 'cancelled' && isChatOpen(context.request) && 'complete'],
-        };
+      const reason =
+        row.message_text === 'It never began'
+          ? (`rm_never_began_${isOwner ? 'owner' : 'renter'}` as const)
+          : REASONS[row.message_text ?? ''];
       return {
-        tone: 'danger',
-        title: t('cancelled'),
-        body: (byClock ? t(byClock) : row.message_text || t('rm_t_request_cancelled_body')) + share,
+        // The clock knows only that nobody has spoken.
+        ...(reason === 'rm_cancel_not_begun'
+          ? { tone: 'muted', title: t('rm_t_rental_closed') }
+          : { tone: 'danger', title: t('cancelled') }),
+        body: (reason ? t(reason) : row.message_text || t('rm_t_request_cancelled_body')) + share,
       };
     }
     case 'admin_note':

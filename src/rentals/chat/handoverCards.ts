@@ -1,6 +1,7 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
-import { awaitsPickup, hasDeposit } from '../manage/requestFacts';
+import { indiaDay } from '@/lib/values/dates';
+import { awaitsPickup, hasDeposit, isClosed, isService } from '../manage/requestFacts';
 import type { CardContext, EventCard } from './cardModel';
 
 export function depositSettledCard({ request, isOwner, t }: CardContext): EventCard {
@@ -11,6 +12,7 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
     ),
   } as const;
   if (request.status === 'cancelled' || request.cancel_requested_at) return { ...card, body: t('rm_t_pickup_off') };
+  if (request.rental_can_deny && !isOwner) return card;
   if (!awaitsPickup(request))
     return {
       ...card,
@@ -20,13 +22,8 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
   const code = isOwner ? 'verify_pickup_code' : 'show_pickup_code';
   if (request.status === 'deposit_paid')
     return { ...card, body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'), actions: [code] };
-  // The first day is over. Whoever has the thing goes on as if the code had been typed.
-  const bringsBack = request.flow_bucket === 'short_term' && !isOwner;
-  return {
-    ...card,
-    body: t('rm_t_picked_up_without_code'),
-    actions: [code, bringsBack ? 'initiate_return' : 'complete'],
-  };
+  const isOver = String(request.end_date) <= indiaDay();
+  return { ...card, body: t(isOver ? 'rm_t_over_without_code' : 'rm_t_begun_without_code'), actions: [code] };
 }
 
 export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardContext): EventCard {
@@ -41,6 +38,8 @@ export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardConte
     !(isOwner ? request.cash_rent_confirmed_by_owner : request.cash_rent_confirmed_by_renter);
 
   function body() {
+    if (isClosed(request)) return null;
+    if (request.rental_can_deny && !isOwner) return t('rm_t_owner_says_begun');
     if (!hasNoReturn) return t(isOwner ? 'rm_t_handed_over_body' : 'rm_t_collected_body');
     if (byMe) return t(byOther ? 'rm_t_both_complete' : 'rm_t_you_marked_complete');
     if (byOther) return t('rm_t_other_marked_complete', { who: t(isOwner ? 'rm_who_renter' : 'rm_who_owner') });
@@ -49,11 +48,11 @@ export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardConte
 
   return {
     tone: 'success',
-    title: t(row.payload?.has_code === false ? 'rm_t_picked_up' : 'rm_t_pickup_verified'),
+    title: t(row.payload?.has_code === false ? 'rm_t_begun' : 'rm_t_pickup_verified'),
     body: body(),
     actions: [
-      'take_pickup_photos',
-      isActive && hasNoReturn && !byMe && 'complete',
+      !isService(request) && 'take_pickup_photos',
+      isActive && !byMe && (hasNoReturn || (isOwner && String(request.end_date) <= indiaDay())) && 'complete',
       isActive && !hasNoReturn && !isOwner && 'initiate_return',
       owesCashWord && (isOwner ? 'confirm_cash_rent_received' : 'confirm_cash_rent_paid'),
       'report_problem',
@@ -66,8 +65,9 @@ export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext
   const isPending = request.status === 'return_initiated';
 
   function words(): [TextKey, TextKey] {
-    if (request.status === 'completed' && !(byOwner && byRenter))
+    if (request.status === 'completed' && (request.ended_by === 'clock' || !byOwner))
       return ['rm_t_rental_closed', 'rm_t_rental_closed_body'];
+    if (request.status === 'completed' && !byRenter) return ['rm_t_return_complete', 'rm_t_it_is_back'];
     if (byOwner && request.deposit_due_at && isPending) return ['rm_t_owner_verified_return', 'rm_t_deposit_is_next'];
     if (byOwner && byRenter) return ['rm_t_return_complete', 'x2_rental_management_both_parties_confirmed_closing_out'];
     if (byOwner)

@@ -33,6 +33,7 @@ export function CommentsSheet({ visible, rentalId, requireSignIn, onPosted, onCl
   const t = useText();
   const list = usePagedList(rentalId, visible ? { load: () => readComments(rentalId) } : null);
   const comments = useComments({
+    list,
     requireSignIn,
     add: (text) => postRentalComment(rentalId, text),
     onAdded: () => Promise.all([list.refresh(), onPosted()]),

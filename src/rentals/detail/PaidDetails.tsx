@@ -17,12 +17,14 @@ export function LockedDetails({ page: { item, levels }, unlock }: { page: Rental
   const n = item.hidden_spec_count;
   return (
     <>
-      <UnlockOffer
-        unlock={unlock}
-        title={t('rd_unlock_full')}
-        bullets={[t('rd_unlock_b1'), t('rd_unlock_b2'), t('rd_unlock_b3', { level: levels.needed.contact })]}
-        keepNote={t('rd_unlock_once')}
-      />
+      {!item.is_booked && (
+        <UnlockOffer
+          unlock={unlock}
+          title={t('rd_unlock_full')}
+          bullets={[t('rd_unlock_b1'), t('rd_unlock_b2'), t('rd_unlock_b3', { level: levels.needed.contact })]}
+          keepNote={t('rd_unlock_once')}
+        />
+      )}
       {!unlock.isOwed && (
         <Section title={t('rd_about')}>
           <LockedRow title={t('rd_desc_hidden')} />
@@ -30,7 +32,7 @@ export function LockedDetails({ page: { item, levels }, unlock }: { page: Rental
             <LockedRow
               title={t(byCount('rd_more_details', n), { n })}
               subtitle={t('x_rental_detail_the_owner_filled_these_in')}
-              onPress={unlock.start}
+              onPress={item.is_booked ? undefined : unlock.start}
             />
           )}
         </Section>

@@ -10,14 +10,16 @@ const STATES = {
 } as const;
 
 const CALLED_OFF = { word: 'cancelling', tone: 'warn' } as const;
+const DEPOSIT_LEFT = { word: 'returned', tone: 'warn' } as const;
 
 type Request = Pick<RentalRequest, 'status' | 'start_date' | 'end_date'> &
-  Partial<Pick<RentalRequest, 'cancel_requested_at'>>;
+  Partial<Pick<RentalRequest, 'cancel_requested_at' | 'deposit_due_at'>>;
 
 /** How a request stands while it runs. One without dates is a mere enquiry, and leaves the renter free to ask. */
 export function liveRequest(request: Request | null) {
   if (!request || !(request.status in STATES)) return null;
   if (request.cancel_requested_at) return CALLED_OFF;
+  if (request.deposit_due_at) return DEPOSIT_LEFT;
   const isEnquiry = request.status === 'pending' && !request.start_date && !request.end_date;
   return isEnquiry ? null : STATES[request.status as keyof typeof STATES];
 }

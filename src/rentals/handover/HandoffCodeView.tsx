@@ -8,21 +8,23 @@ import { useLanguage } from '@/design/language/language';
 import { SafeModal } from '@/design/overlays/SafeModal';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
-import type { HandoverStage } from '@/lib/api/rentals/records';
+import type { HandoverStage, RentalRequest } from '@/lib/api/rentals/records';
 import { clearCachedSecret, ensureHandoffSecret } from '@/lib/handover/totp';
 import { totpFromSecret } from '@/lib/handover/totpFromSecret';
 import { useItem } from '@/lib/loading/useItem';
 import { LiveCode } from '@/shared/deals/LiveCode';
+import { isService } from '../manage/requestFacts';
 import { HandoverHeading } from './HandoverHeading';
 
-type Props = { requestId: string; stage: HandoverStage; onClose: () => void };
+type Props = { request: RentalRequest; stage: HandoverStage; onClose: () => void };
 
 /** The code that the renter shows at a handover. */
-export function HandoffCodeView({ requestId, stage, onClose }: Props) {
+export function HandoffCodeView({ request, stage, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const isPickup = stage === 'pickup';
-  const title = t(isPickup ? 'handoff_pickup_title' : 'handoff_return_title');
+  const requestId = request.id;
+  const moment = stage === 'pickup' && isService(request) ? 'start' : stage;
+  const title = t(`handoff_${moment}_title`);
   const code = useItem([requestId, stage], async () => {
     const secret = await ensureHandoffSecret(requestId, stage);
     return { generator: totpFromSecret(secret), periodSeconds: secret.period_seconds };
@@ -36,7 +38,7 @@ export function HandoffCodeView({ requestId, stage, onClose }: Props) {
             <HandoverHeading
               icon="key"
               title={title}
-              body={t(isPickup ? 'handoff_show_cta' : 'handoff_show_return_cta')}
+              body={t(moment === 'pickup' ? 'handoff_show_cta' : `handoff_show_${moment}_cta`)}
             />
             <LiveCode {...code.item} />
             <Pill

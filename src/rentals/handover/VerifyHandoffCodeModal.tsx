@@ -5,29 +5,30 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { SafeModal } from '@/design/overlays/SafeModal';
 import { useText } from '@/design/texts/rentals';
-import type { HandoverStage } from '@/lib/api/rentals/records';
+import type { HandoverStage, RentalRequest } from '@/lib/api/rentals/records';
 import { verifyHandoffCode } from '@/lib/handover/totp';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { CodeBoxes, NO_DIGITS } from '@/shared/deals/CodeBoxes';
+import { isService } from '../manage/requestFacts';
 import { HandoverHeading } from './HandoverHeading';
 import { codeFailureText } from './handoverFailures';
 
-type Props = { requestId: string; stage: HandoverStage; onClose: () => void; onVerified: () => void };
+type Props = { request: RentalRequest; stage: HandoverStage; onClose: () => void; onVerified: () => void };
 
 /** The owner types the renter's code. Without a network the code is kept and checked later. */
-export function VerifyHandoffCodeModal({ requestId, stage, onClose, onVerified }: Props) {
+export function VerifyHandoffCodeModal({ request, stage, onClose, onVerified }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const [digits, setDigits] = useState(NO_DIGITS);
   const [problem, setProblem] = useState('');
-  const title = t(stage === 'pickup' ? 'handoff_verify_pickup_cta' : 'handoff_verify_return_cta');
+  const title = t(isService(request) ? 'rm_c_verify_start_code' : `handoff_verify_${stage}_cta`);
 
   const verify = useAction(async () => {
     if (digits.includes('')) return setProblem(t('handoff_all_digits'));
     setProblem('');
     try {
-      const answer = await verifyHandoffCode(requestId, stage, digits.join(''));
+      const answer = await verifyHandoffCode(request.id, stage, digits.join(''));
       onVerified();
       if ('queued_offline' in answer) showAlert(t('x_verify_handoff_cod_saved_offline'), t('handoff_offline_saved'));
     } catch (error) {

@@ -1,21 +1,27 @@
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
-import { InfoNote } from '@/design/basics/InfoNote';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
+import type { RentalRequest } from '@/lib/api/rentals/records';
 import { FactRow } from './FactRow';
-import type { CompletionSummary } from './requestFacts';
+import { wholeRupees } from './requestFacts';
 
-type Props = { summary: CompletionSummary; onClose: () => void; onRate: () => void; onMyListings: () => void };
+type Props = {
+  request: RentalRequest;
+  isOwner: boolean;
+  onClose: () => void;
+  onRate: () => void;
+  onMyListings: () => void;
+};
 
-/** What is left to settle once both sides have marked a rental completed. */
-export function CompletionSheet({ summary: { request, role, rent, deposit }, onClose, onRate, onMyListings }: Props) {
+/** For whoever has ended a rental: everything is back where it belongs. */
+export function CompletionSheet({ request, isOwner, onClose, onRate, onMyListings }: Props) {
   const t = useText();
-  const isOwner = role === 'owner';
+  const rent = wholeRupees(request.total_rent_paise);
   return (
     <Sheet
       visible
@@ -48,25 +54,8 @@ export function CompletionSheet({ summary: { request, role, rent, deposit }, onC
             label={t(isOwner ? 'rm_rent_earned' : 'rm_rent_paid')}
             value={t('x_rental_management_settled_directly', { rentNC: rent })}
           />
-          {deposit > 0 && (
-            <FactRow
-              label={t(isOwner ? 'rm_deposit_to_return' : 'rm_deposit_to_collect')}
-              value={t('rm_deposit_settle_directly', { amount: deposit })}
-            />
-          )}
           {!isOwner && <FactRow strong label={t('x_rental_management_total_paid_directly')} value={`₹${rent}`} />}
         </Card>
-        {deposit > 0 && (
-          <InfoNote
-            tone="warn"
-            text={t(
-              isOwner
-                ? 'x2_rental_management_return_the_deposit_to_the'
-                : 'x2_rental_management_collect_your_deposit_back_from',
-              { depNC: deposit },
-            )}
-          />
-        )}
         <Text size="meta" tone="muted" align="center">
           {t('x_rental_management_completing_rentals_successfully_impr')}
         </Text>

@@ -59,7 +59,7 @@ function MyRentals({ uid }: { uid: string }) {
   const { bottom } = useSafeAreaInsets();
   const { params } = useRoute<RouteProp<RootRoutes, 'RentalManagement'>>();
   const [tab, setTab] = useState<ManagementTab>(params?.initialTab ?? 'requests');
-  const { lists, rows, counts, awaitingMyReply: n, answerDays, disputeOf, reload } = useMyRentals(uid);
+  const { lists, rows, counts, awaitingMyReply: n, disputeOf, reload } = useMyRentals(uid);
   const actions = useRequestActions(uid, reload);
   const chat = useOpenChat(uid, rows, ({ owner_id }) => {
     // Most links name the renter's tab. Behind an owner's chat lies the list that their request is in.
@@ -106,12 +106,7 @@ function MyRentals({ uid }: { uid: string }) {
           'filed_by' in item ? (
             <DisputeCard dispute={item} {...{ uid, onRespond }} />
           ) : (
-            <RequestCard
-              request={item}
-              dispute={disputeOf(item)}
-              onChat={chat.open}
-              {...{ uid, answerDays, onRespond }}
-            />
+            <RequestCard request={item} dispute={disputeOf(item)} onChat={chat.open} {...{ uid, onRespond }} />
           )
         }
         ListEmptyComponent={

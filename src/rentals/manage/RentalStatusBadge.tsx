@@ -17,6 +17,7 @@ const BADGES = {
   deposit_paid: { bg: MODULE.rentals.tint, fg: MODULE.rentals.dark, icon: 'wallet-outline' },
   active: { ...GOOD, icon: 'flash-outline' },
   return_initiated: { ...WAITING, icon: 'arrow-undo-outline' },
+  deposit_due: { ...WAITING, icon: 'wallet-outline' },
   completed: { ...GOOD, icon: 'checkmark-done-outline' },
   cancelled: { ...ENDED, icon: 'ban-outline' },
   handoff_unverified: { ...BAD, icon: 'alert-circle-outline' },

@@ -8,6 +8,7 @@ import { CachedImage } from '@/design/media/CachedImage';
 import { type TextKey, useText } from '@/design/texts/rentals';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { RentalDispute, RentalRequest, RentalRequestStatus } from '@/lib/api/rentals/records';
+import { shownStatus } from '@/lib/rentals/shownStatus';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
 import { isLiveDispute } from '@/shared/deals/disputes';
 import { useNow } from '@/shared/deals/useNow';
@@ -21,9 +22,9 @@ import { RentalStatusBadge } from './RentalStatusBadge';
 import {
   daysLeft,
   hasDeposit,
-  hoursUntilApprovalDeadline,
+  hoursUntil,
   isClosed,
-  isOut,
+  isToReturn,
   qtyWord,
   roleIn,
   shortDate,
@@ -35,8 +36,6 @@ type Props = {
   uid: string;
   /** The latest one. */
   dispute?: RentalDispute;
-  /** How long an owner has to answer; 0 is without an end. */
-  answerDays: number;
   onChat: (request: RentalRequest) => void;
   onRespond: (dispute: RentalDispute) => void;
 };
@@ -52,21 +51,19 @@ const CHAT_LABELS: Partial<Record<RentalRequestStatus, TextKey>> = {
 const INFO = { color: MODULE.news.dark, background: MODULE.news.tint };
 
 /** One request: what, when, with whom, for how much. Its steps are taken in its chat. */
-export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespond }: Props) {
+export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const { status, rental_items: item } = request;
   const isOwner = roleIn(request, uid) === 'owner';
   const now = useNow(60_000);
-  // A stay runs on after the months that were asked for, and nobody brings back a day's work.
-  const isToReturn = isOut(request) && request.flow_bucket === 'short_term';
-  const overdue = isToReturn ? -(daysLeft(request.end_date, now) ?? 0) : 0;
+  const overdue = isToReturn(request) ? -(daysLeft(request.end_date, now) ?? 0) : 0;
   const liveDispute = dispute && isLiveDispute(dispute) ? dispute : undefined;
   // Only the owner approves, and only the renter pays.
   const isOthersTurn = status === (isOwner ? 'approved' : 'pending');
   const chatLabel = isClosed(request)
     ? 'rm_open_chat_history'
-    : isOthersTurn
+    : isOthersTurn || request.deposit_due_at
       ? 'rm_open_chat'
       : status === 'approved' && !hasDeposit(request)
         ? 'rm_open_chat_terms'
@@ -85,13 +82,13 @@ export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespo
           <Text heading size="title" weight={800} lines={2}>
             {item?.title || t('rm_rental_item')}
           </Text>
-          <RentalStatusBadge status={status} size="sm" />
+          <RentalStatusBadge status={shownStatus(request)} size="sm" />
           <Text
             size="meta"
             weight={600}
             tone="body"
           >{`${shortDate(request.start_date, lang)} → ${shortDate(request.end_date, lang)}`}</Text>
-          <Deadlines {...{ request, isOwner, answerDays, now }} />
+          <Deadlines {...{ request, isOwner, now }} />
         </Stack>
       </Row>
       <ProfileChip
@@ -120,16 +117,17 @@ export function RequestCard({ request, uid, dispute, answerDays, onChat, onRespo
   );
 }
 
-type DeadlineProps = { request: RentalRequest; isOwner: boolean; answerDays: number; now: number };
+type DeadlineProps = { request: RentalRequest; isOwner: boolean; now: number };
 
-function Deadlines({ request, isOwner, answerDays, now }: DeadlineProps) {
+function Deadlines({ request, isOwner, now }: DeadlineProps) {
   const t = useText();
   const { status } = request;
   const days = daysLeft(request.end_date, now);
   const startsIn = daysLeft(request.start_date, now) ?? 0;
-  const hrs = hoursUntilApprovalDeadline(request.created_at, answerDays, now);
+  const { step, ends_at: endsAt } = request.rental_wait ?? {};
+  const hrs = endsAt ? hoursUntil(endsAt, now) : null;
 
-  if (status === 'active' && days !== null && days >= 0)
+  if (status === 'active' && !request.deposit_due_at && days !== null && days >= 0)
     return (
       <Pill
         {...(days <= 2 ? { tone: 'danger' } : INFO)}
@@ -150,8 +148,9 @@ function Deadlines({ request, isOwner, answerDays, now }: DeadlineProps) {
   if (status !== 'pending') return null;
   return (
     <>
+      {!isOwner && step === 'rental_papers' && <Pill {...INFO} icon="time-outline" label={t('rm_owner_in_check')} />}
       {!isOwner &&
-        answerDays > 0 &&
+        hrs !== null &&
         (hrs === 0 ? (
           <Pill tone="danger" label={t('rm_approval_overdue')} />
         ) : (

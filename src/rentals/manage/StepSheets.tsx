@@ -19,15 +19,10 @@ export function StepSheets({ sheet, open, onAction, onChanged, uid, onMyListings
 
   switch (sheet?.kind) {
     case 'code':
-      return <HandoffCodeView requestId={sheet.request.id} stage={sheet.stage} onClose={onClose} />;
+      return <HandoffCodeView request={sheet.request} stage={sheet.stage} onClose={onClose} />;
     case 'verify':
       return (
-        <VerifyHandoffCodeModal
-          requestId={sheet.request.id}
-          stage={sheet.stage}
-          onClose={onClose}
-          onVerified={onDone}
-        />
+        <VerifyHandoffCodeModal request={sheet.request} stage={sheet.stage} onClose={onClose} onVerified={onDone} />
       );
     case 'photos':
       return <HandoverPhotoCapture requestId={sheet.request.id} stage={sheet.stage} uid={uid} onClose={onClose} />;
@@ -40,15 +35,16 @@ export function StepSheets({ sheet, open, onAction, onChanged, uid, onMyListings
     case 'respond':
       return <DisputeResponseModal dispute={sheet.dispute} onClose={onClose} onSubmitted={onDone} />;
     case 'completed': {
-      const { summary } = sheet;
+      const { request } = sheet;
       const closeAnd = (goOn: () => void) => () => {
         onClose();
         goOn();
       };
       return (
         <CompletionSheet
-          {...{ summary, onClose }}
-          onRate={closeAnd(() => onAction('rate', summary.request))}
+          {...{ request, onClose }}
+          isOwner={roleIn(request, uid) === 'owner'}
+          onRate={closeAnd(() => onAction('rate', request))}
           onMyListings={closeAnd(onMyListings)}
         />
       );

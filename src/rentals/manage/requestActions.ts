@@ -5,6 +5,7 @@ import type { HandoverStage, RentalDispute, RentalRequest } from '@/lib/api/rent
 import {
   acceptRentalAgreement,
   acceptRentalOffer,
+  activateRental,
   cancelRentalRequest,
   completeRentalRequest,
   confirmCashReceived,
@@ -15,10 +16,11 @@ import {
   ownerReturnedCash,
   promiseCashDeposit,
   renterConfirmedCashReturn,
+  sayNotYet,
   sendDepositReminder,
 } from '@/lib/api/rentals/requestSteps';
 import { showAlert } from '@/platform/alert';
-import { type CompletionSummary, holdsDeposit, type Role, wholeRupees } from './requestFacts';
+import { holdsDeposit, type Role } from './requestFacts';
 import { trackRequest } from './trackRequest';
 
 type AtStage = { request: RentalRequest; stage: HandoverStage };
@@ -26,8 +28,7 @@ type AtStage = { request: RentalRequest; stage: HandoverStage };
 /** A sheet that a step opens. It is remounted each time, so nothing typed for one request shows for another. */
 export type StepSheet =
   | ({ kind: 'code' | 'verify' | 'photos' } & AtStage)
-  | { kind: 'rating' | 'fileDispute'; request: RentalRequest }
-  | { kind: 'completed'; summary: CompletionSummary }
+  | { kind: 'rating' | 'fileDispute' | 'completed'; request: RentalRequest }
   | { kind: 'respond'; dispute: RentalDispute };
 
 export type ActionContext = {
@@ -70,17 +71,20 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
   }
 
   async function complete() {
-    const { both_done, deposit_amount_nc } = await completeRentalRequest(ofRequest);
+    const { both_done, deposit_due } = await completeRentalRequest(ofRequest);
     trackRequest('booking_completed', request);
-    if (!both_done) return tell('rm_confirmed', 'rm_waiting_other');
-    open({
-      kind: 'completed',
-      summary: { request, role, rent: wholeRupees(request.total_rent_paise), deposit: Number(deposit_amount_nc) || 0 },
-    });
+    if (both_done) open({ kind: 'completed', request });
+    else tell('rm_confirmed', deposit_due ? `rm_waiting_deposit_${role}` : 'rm_waiting_other');
+  }
+
+  async function depositIsBack() {
+    const { status } = await renterConfirmedCashReturn(ofRequest);
+    if (status === 'completed') open({ kind: 'completed', request });
+    else tell('rm_cancellation_finalised', 'rm_cancellation_finalised_body');
   }
 
   async function cancel() {
-    const { status } = await cancelRentalRequest({ ...ofRequest, reason: t(`rm_${role}_cancelled`) });
+    const { status } = await cancelRentalRequest(ofRequest);
     if (status === 'cancelled') tell('cancelled');
     else tell('rm_cancel_waits', 'rm_cancel_waits_body');
   }
@@ -100,7 +104,7 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
     },
     async initiate_return() {
       if (await confirm('rm_return_q', 'x_rental_management_ready_to_return', 'x_rental_management_return'))
-        send(() => initiateReturn({ ...ofRequest, returnNote: t('rm_returning_item') }));
+        send(() => initiateReturn(ofRequest));
     },
     async cancel() {
       const message = t(holdsDeposit(request) ? `rm_cancel_${role}_deposit` : 'rm_cannot_be_undone');
@@ -146,12 +150,9 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
         () => ownerReturnedCash(ofRequest).then(() => tell('rm_cash_return_logged', 'rm_cash_return_logged_body')),
         'rm_cash_return_failed',
       ),
-    renter_confirmed_cash_return: simple(
-      renterConfirmedCashReturn,
-      request.cancel_requested_at
-        ? ['rm_cancellation_finalised', 'rm_cancellation_finalised_body']
-        : ['rm_t_rental_complete', 'rm_deposit_is_back'],
-    ),
+    renter_confirmed_cash_return: () => send(depositIsBack),
+    not_yet: simple(sayNotYet, ['x_rental_management_noted', 'rm_not_yet_told']),
+    begin: simple(activateRental),
     confirm_cash_rent_paid: simple(confirmCashRent, ['x_rental_management_logged', 'rm_owner_notified_receipt']),
     confirm_cash_rent_received: simple(confirmCashRent, ['x_rental_management_logged', 'rm_cash_rent_confirmed_body']),
     accept_offer: simple((asked) => acceptRentalOffer({ ...asked, seenTotalPaise: offeredPaise })),

@@ -17,15 +17,26 @@ export const isChatOpen = (request: RentalRequest) =>
   !isClosed(request) ||
   (request.approved_at !== null && Date.parse(request.closed_at ?? '') > rightNow() - DAYS_AFTER_THE_END * 24 * HOUR);
 export const awaitsPickup = ({ status }: RentalRequest) => status === 'deposit_paid' || status === 'handoff_unverified';
+/** Whether the renter has said so: the clock only knows that nobody has objected. */
+export const isDepositBack = ({ renter_completed, picked_up_at, ended_by }: RentalRequest) =>
+  renter_completed && !(picked_up_at && ended_by);
 /** Without one, the terms are all that stands before the pickup. */
 export const hasDeposit = (request: RentalRequest) => request.deposit_amount_paise > 0;
 /** The owner has a deposit, which a cancellation must bring back. */
 export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) && hasDeposit(request);
+/** Somebody's work: nobody picks it up or brings it back. */
+export const isService = ({ rental_items: item }: RentalRequest) => item?.listing_kind === 'service';
+const RUNS_ON = ['residential', 'commercial', 'manpower'];
+/** Rooms and people stay on after the months that were asked for. A wheelchair is to come back. */
+export const isToReturn = (request: RentalRequest) =>
+  isOut(request) &&
+  !request.freed_at &&
+  request.flow_bucket !== 'one_off' &&
+  !(request.flow_bucket === 'long_term' && RUNS_ON.includes(request.rental_items?.category ?? ''));
 export const isOut = ({ status }: RentalRequest) => status === 'active' || status === 'return_initiated';
 export const wholeRupees = (paise: unknown) => Math.round((Number(paise) || 0) / 100);
 
-export const hoursUntilApprovalDeadline = (createdAt: string, answerDays: number, now: number) =>
-  Math.max(0, Math.ceil((Date.parse(createdAt) + answerDays * 24 * HOUR - now) / HOUR));
+export const hoursUntil = (moment: string, now: number) => Math.max(0, Math.ceil((Date.parse(moment) - now) / HOUR));
 
 /** Below 0 once the day has passed. */
 export const daysLeft = (day: string | null, now: number) =>
@@ -37,6 +48,3 @@ export function qtyWord(pricingUnit: string, n: number, lang: string): string {
 }
 
 export const shortDate = (day: string | null, lang: string) => (day ? formatDate(day, lang, 'dayMonth') : '—');
-
-/** What the side that completes a rental last is shown. The amounts are whole rupees. */
-export type CompletionSummary = { request: RentalRequest; role: Role; rent: number; deposit: number };

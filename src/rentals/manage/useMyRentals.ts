@@ -8,7 +8,6 @@ import {
   listMyRequestsEnriched,
   onRentalRequestChange,
 } from '@/lib/api/rentals/requestLists';
-import { configGetNum } from '@/lib/configKv';
 import { useItem } from '@/lib/loading/useItem';
 import { useSteadyActions } from '@/shared/chat/useSteadyActions';
 import { disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';
@@ -16,8 +15,6 @@ import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { isOut } from './requestFacts';
 
 export type ManagementTab = 'requests' | 'incoming' | 'active' | 'disputes';
-
-const USUAL_ANSWER_DAYS = 2;
 
 /** A person's requests on both sides, and their disputes. Each list that fails to reload keeps its rows. */
 export function useMyRentals(uid: string) {
@@ -27,7 +24,6 @@ export function useMyRentals(uid: string) {
     active: useItem([uid, 'active'], () => listActiveEnriched()),
     disputes: useItem([uid, 'disputes'], () => listMyRentalDisputes()),
   };
-  const answerDays = useItem('answer', () => configGetNum('deal_days_rental_answer', USUAL_ANSWER_DAYS)).item;
   const { reload } = useSteadyActions({ reload: () => Promise.all(Object.values(lists).map((list) => list.reload())) });
   useReloadOnReturn({ reload });
   useEffect(() => onRentalRequestChange(`mgmt-${uid}-${generateUuid()}`, () => void reload()), [uid, reload]);
@@ -43,7 +39,6 @@ export function useMyRentals(uid: string) {
 
   return {
     ...{ lists, rows, reload, disputeOf },
-    answerDays: answerDays ?? USUAL_ANSWER_DAYS,
     awaitingMyReply: disputes.filter((dispute) => disputeAwaitsMyReply(dispute, uid)).length,
     counts: {
       requests: lists.requests.item?.length ?? 0,

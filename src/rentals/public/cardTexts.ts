@@ -20,6 +20,7 @@ type Stock = {
   units_total?: number | null;
   units_available?: number | null;
   is_available_now?: boolean | null;
+  is_booked?: boolean | null;
 };
 type Prices = Partial<
   Record<'price_min_paise' | 'price_max_paise' | 'effective_price_paise' | 'price_per_day_paise', number | null>
@@ -32,6 +33,8 @@ const WORDS = {
     allTaken: 'All taken right now',
     someOf: (free: number, total: number) => `${free} of ${total} available`,
     freeFrom: (day: string) => `Free from ${day}`,
+    booked: 'Booked for now',
+    bookedUntil: (day: string) => `Booked until ${day}`,
     from: (price: string) => `from ${price}`,
   },
   hi: {
@@ -40,6 +43,8 @@ const WORDS = {
     allTaken: 'अभी सब बुक हैं',
     someOf: (free: number, total: number) => `${total} में से ${free} उपलब्ध`,
     freeFrom: (day: string) => `${day} से खाली`,
+    booked: 'अभी बुक है',
+    bookedUntil: (day: string) => `${day} तक बुक`,
     from: (price: string) => `${price} से`,
   },
 };
@@ -60,7 +65,13 @@ export function resolveAvailability(row?: Stock | null, lang = 'en'): RentalAvai
 
   const freeOn = formatDate(row.expected_free_on, lang, 'dayMonth');
   const reason = row.unavailable_reason || (isMulti && unitsAvailable <= 0 ? words.allTaken : null);
-  const detail = freeOn ? words.freeFrom(freeOn) : reason;
+  const detail = row.is_booked
+    ? freeOn
+      ? words.bookedUntil(freeOn)
+      : words.booked
+    : freeOn
+      ? words.freeFrom(freeOn)
+      : reason;
   return { available: false, label: words.unavailable, tone: 'muted', detail, unitsAvailable: 0, unitsTotal, isMulti };
 }
 

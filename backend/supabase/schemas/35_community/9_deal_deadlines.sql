@@ -23,11 +23,11 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'rental_pickup', 2, 'the pickup, from the first day on, where the owner has no deposit', 'free',
-      'Picked up? Enter the code, or others can ask for it from tomorrow', 'चीज़ ले ली? कोड डालें, नहीं तो कल से दूसरे भी माँग सकेंगे'
+      'Has it begun? Say so, or others can ask for these days from tomorrow', 'बुकिंग शुरू हो गई? बताएँ, नहीं तो कल से दूसरे भी ये दिन माँग सकेंगे'
     ),
     (
       'rental_refund', 7, 'the renter to say that the deposit is back', 'cancel',
-      'The rental ends tomorrow. No deposit back? Write it in the chat', 'बुकिंग कल खत्म हो जाएगी। डिपॉज़िट वापस नहीं मिला? चैट में लिखें'
+      'The rental ends tomorrow. No deposit back yet? Say so', 'बुकिंग कल खत्म हो जाएगी। डिपॉज़िट वापस नहीं मिला? चैट में बताएँ'
     ),
     ('rental_last_day', 1, 'the renter to bring it back', 'return', 'It is due back today', 'सामान आज लौटाना है'),
     (
@@ -55,13 +55,16 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
       'Is the work done? Say so, or it is called off tomorrow', 'काम हो गया? बताएँ, नहीं तो यह कल रद्द हो जाएगा'
     ),
     (
-      'job_second_mark', 7, 'the other side to say that the work is done', 'complete',
+      'job_second_mark', 7, 'the employer to say that the work is done', 'complete',
       'Tomorrow the work counts as done. Is it not? Say no', 'कल काम पूरा माना जाएगा। पूरा नहीं हुआ? "नहीं" कहें'
     ),
     (
+      'job_wage', 7, 'the worker to say that the money has come', 'complete',
+      'Is the work paid? Without a "no" it counts as paid tomorrow', 'काम के पैसे मिल गए? "नहीं" न कहा तो कल मान लेंगे कि मिल गए'
+    ),
+    (
       'job_dispute', 14, 'two who disagree whether the work is done', 'cancel',
-      'Is the work done? If you two don''t agree, it ends tomorrow without pay',
-      'काम हुआ या नहीं? बात न बनी तो कल यह बिना पैसे के खत्म हो जाएगा'
+      'Is it settled? If you two don''t agree, it ends tomorrow', 'हिसाब हो गया? बात न बनी तो यह कल खत्म हो जाएगा'
     )
 ), settings as (
   insert into public.app_config (key, value, description)
@@ -92,6 +95,7 @@ return (
 -- ended is taken up again by the first who says that it took place. (No search path, so that lists can inline it.)
 create function public.deal_is_past(p_ended_at timestamptz) returns boolean language sql stable
 return p_ended_at <= now() - interval '7 days';
+grant execute on function public.deal_is_past to authenticated;
 
 -- Whether both have yet to be told that a deadline is near, or already past.
 create function public.deal_needs_reminder(p_wait public.deal_wait, p_reminded_of timestamptz) returns boolean

@@ -205,7 +205,7 @@ update public.rental_categories set unit_template = '{
 }' where inventory_mode = 'units';
 
 -- A person's work is not returned.
-update public.rental_categories set flow = '{"bucket": "one_off"}' where id = 'manpower';
+update public.rental_categories set flow = '{"bucket": "one_off"}' where inventory_mode = 'none';
 
 insert into public.rental_pricing (category, subcategory, fee_kind, price_per_period_paise)
 select category, subcategory, fee_kind, credits * 100

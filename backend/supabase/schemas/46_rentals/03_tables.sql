@@ -47,7 +47,7 @@ create table public.rental_items (
   active_until date,
   -- Set by staff. The owner can't undo it.
   taken_down_at timestamptz,
-  -- Hidden for as long as a fraud case holds it, whatever its status.
+  -- Hidden while its poster is banned or on hold, whatever its status: see `hide_posts`.
   is_pulled boolean not null default false,
   is_flagged boolean not null default false,
   admin_note text check (length(admin_note) <= 2000),
@@ -61,7 +61,7 @@ create index on public.rental_items (category);
 create index on public.rental_items (subcategory);
 create index on public.rental_items (neighborhood_id);
 select public.keeps_files('public.rental_items', 'photos');
-select public.keeps_words('public.rental_items', 'owner_id', null, 'title', 'description_text');
+select public.keeps_words('public.rental_items', 'title', 'description_text');
 create trigger follow_item after insert or update or delete on public.rental_items
   for each row execute function public.follow_item('rentals');
 -- The public pin lies 200 to 500 metres from the true one: as far, and to the same side, as that of another listing of the
@@ -157,8 +157,6 @@ create table public.rental_requests (
   cancel_reason text,
   -- What the cancellation tiers gave back. It is only named: the app holds no rent.
   cancel_refund_pct integer,
-  -- Since when the owner is to give the deposit back, however the rental ends. Nothing ends before.
-  deposit_due_at timestamptz,
   deposit_returned_at timestamptz,
   closed_at timestamptz,
   ratings_closed_at timestamptz,
@@ -168,7 +166,13 @@ create table public.rental_requests (
   write_key text default public.write_key(),
   unique (renter_id, write_key),
   created_at timestamptz not null default now(),
-  updated_at timestamptz not null default now()
+  updated_at timestamptz not null default now(),
+  -- Since when the owner is to give the deposit back, however the rental ends. Nothing ends before.
+  deposit_due_at timestamptz,
+  -- When the renter has last said that it isn't back.
+  deposit_missing_at timestamptz,
+  -- Who has ended it, or begun to, where it didn't end by the word of both.
+  ended_by text check (ended_by in ('owner', 'renter', 'clock', 'staff'))
 );
 create unique index rental_requests_one_open on public.rental_requests (item_id, renter_id, (start_date is null))
   where not is_closed;
@@ -296,7 +300,7 @@ create policy "Its two sides read a request, and staff one that is disputed" on 
 
 alter table public.rental_items enable row level security;
 grant select (
-  id, owner_id, category, subcategory, city_id, neighborhood_id, title, photos, terms_text, pricing_unit,
+  id, owner_id, category, subcategory, city_id, neighborhood_id, title, photos, listing_kind, terms_text, pricing_unit,
   price_per_day_paise, price_per_period_paise, security_deposit_paise, deposit_mode, payment_mode, is_active, status,
   active_until, created_at
 ) on public.rental_items to authenticated;

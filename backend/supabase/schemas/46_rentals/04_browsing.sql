@@ -32,7 +32,10 @@ select
   end as expected_free_on,
 
   coalesce(owner.verification_level >= 2, false) as owner_verified,
-  (select round(avg(avg_score), 1) from public.rental_product_ratings where item_id = item.id) as avg_rating,
+  (
+    select round(avg(score), 1)
+    from (select avg(avg_score) as score from public.rental_product_ratings where item_id = item.id group by rater_id) as by_rater
+  ) as avg_rating,
   (
     select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(item.specifications)
     where key = any (coalesce(item_type.card_specs, category.card_specs))
@@ -80,7 +83,8 @@ create policy "People comment on live listings in their own name" on public.rent
     and exists (select from public.v_rental_items_card as card where card.id = rental_id)
   );
 
-select public.keeps_words('public.rental_comments', 'user_id', 50, 'text');
+select public.keeps_words('public.rental_comments', 'text');
+select public.keeps_comments('public.rental_comments', 'user_id', 50);
 
 -- Comments here have no replies: what the owner writes answers everybody who has written since the owner's last words.
 create function public.rental_tell_of_comment() returns trigger language plpgsql security definer set search_path = '' as $$
@@ -170,15 +174,24 @@ return nullif(concat_ws(
   p_item.terms_text
 ), '');
 
--- From which day on somebody can have a listing that is promised to others, whether or not they have come for it. Null where it
--- can be had while an unlock lasts: a room for a month, all else on some day.
-create function public.rental_promised_until(p_item_id uuid, p_pricing_unit text) returns date
+-- Until when a listing is promised to others, whether or not they have come for it; 'infinity' for a stay that runs on after its
+-- last day. Null where it can be had while an unlock lasts: a room for a month, all else on some day.
+create function public.rental_booked_until(p_item_id uuid, p_pricing_unit text) returns date
 language plpgsql stable set search_path = '' as $$
 begin
+  if (
+    select count(*) from public.rental_availability
+    where rental_item_id = p_item_id and unit_id is null and blocked_date < public.india_day() + 30
+  ) < (case p_pricing_unit when 'month' then 1 else 30 end) then
+    return null;
+  end if;
   return (
-    select max(blocked_date) + 1 from public.rental_availability
-    where rental_item_id = p_item_id and unit_id is null
-    having count(*) filter (where blocked_date < public.india_day() + 30) >= case p_pricing_unit when 'month' then 1 else 30 end
+    select coalesce(min(end_date), 'infinity') from public.rental_requests as booking
+    where item_id = p_item_id and is_booked and freed_at is null and end_date > public.india_day() and not exists (
+      select from public.rental_requests as next
+      where next.item_id = p_item_id and next.unit_id is not distinct from booking.unit_id and next.is_booked
+        and next.freed_at is null and next.start_date >= booking.end_date and next.start_date < booking.end_date + 30
+    )
   );
 end $$;
 
@@ -206,13 +219,9 @@ return (
     'lat', case when is_own then item.lat end, 'lng', case when is_own then item.lng end,
     'comment_count', (select count(*) from public.rental_comments where rental_id = item.id),
     'waiting_count', waiting.people, 'is_waiting', waiting.is_among_them
-  ) || case
-    when listing.is_available_now and not is_own and public.rental_promised_until(item.id, item.pricing_unit) is not null then
-      jsonb_build_object(
-        'is_available_now', false, 'expected_free_on', public.rental_promised_until(item.id, item.pricing_unit)
-      )
-    else '{}'
-  end
+  ) || case when booked_until is not null then jsonb_build_object(
+    'is_available_now', false, 'is_booked', true, 'expected_free_on', coalesce(nullif(booked_until, 'infinity'), listing.expected_free_on)
+  ) else '{"is_booked": false}' end
   from public.rental_listings as listing
   join public.rental_items as item on item.id = listing.id
   cross join public.rental_unlocked_until(p_item_id) as unlocked_until
@@ -222,6 +231,10 @@ return (
     select coalesce(public.has_running_deal(auth.uid(), item.owner_id, 'rentals', item.id), false) as has_deal
   ) as deal
   cross join lateral (select is_own or has_deal or unlocked_until is not null as has_access) as access
+  -- Whoever has paid already can still ask for later days.
+  cross join lateral (
+    select case when not has_access then public.rental_booked_until(item.id, item.pricing_unit) end as booked_until
+  ) as booked
   cross join lateral (
     select case when is_own or has_deal or has_access and item.is_available_now and exists (
       select from public.profiles
@@ -301,6 +314,8 @@ begin
     perform public.refuse('rental_not_found', 'Item not found.', 404);
   elsif listing.owner_id = auth.uid() then
     perform public.refuse('rental_is_own', 'Cannot unlock own listing.');
+  elsif public.rental_unlocked_until(listing.id) is null and public.rental_booked_until(listing.id, listing.pricing_unit) is not null then
+    perform public.refuse('rental_booked', 'It is promised to somebody else.', 409);
   end if;
   return public.unlock_item(
     'rentals', listing.id, listing.owner_id, 'rental_items',

@@ -65,7 +65,10 @@ return public.refuse(
 create function public.rental_tell_waiting(p_item_id uuid, p_unit_id uuid default null) returns void
 language plpgsql set search_path = '' as $$
 declare
-  free_title constant text := (select title from public.rental_listings where id = p_item_id and is_live and is_available_now);
+  free_title constant text := (
+    select title from public.rental_listings
+    where id = p_item_id and is_live and is_available_now and public.rental_booked_until(id, pricing_unit) is null
+  );
   people uuid[];
 begin
   if free_title is null then return; end if;

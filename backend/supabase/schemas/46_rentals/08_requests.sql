@@ -9,6 +9,16 @@ end $$;
 create trigger rental_request_stamp before update on public.rental_requests
   for each row execute function public.rental_request_stamp();
 
+-- Whoever waits for a listing that was only promised hears of it too. With the owner's rights, as all that tells people.
+create function public.rental_days_freed() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.rental_tell_waiting(new.item_id, new.unit_id);
+  return null;
+end $$;
+create trigger rental_days_freed after update of status, freed_at on public.rental_requests for each row
+  when (old.is_booked and old.freed_at is null and not (new.is_booked and new.freed_at is null))
+  execute function public.rental_days_freed();
+
 -- Locks the request and checks that the caller is its `p_side` ('owner', 'renter'; null for either). One that was declined
 -- or cancelled is refused, unless `p_called_off_too`. Who is on hold may end what has begun.
 create function public.rental_step(p_request_id uuid, p_side text default null, p_called_off_too boolean default false)
@@ -399,18 +409,23 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- By the hours from now to the midnight, in India, at which a booking begins. Null where no tier holds. An owner who calls it
--- off keeps nothing.
+-- What of the rent goes back to a renter who calls it off, by the hours from now to the midnight, in India, at which the
+-- booking begins; null where no tier holds. An owner who does so keeps nothing, unless nobody came.
 create function public.rental_refund_pct(p_request public.rental_requests) returns integer language sql stable set search_path = ''
-return (
-  select case auth.uid() when p_request.owner_id then 100 else refund_pct end from public.rental_cancellation_policy as tier
-  join public.rental_items as item on tier.category in (item.category, '*') and tier.subcategory in (item.subcategory, '*')
-  where item.id = p_request.item_id and tier.is_active and p_request.is_booked and p_request.start_date is not null
-    and numrange(hours_before_pickup_min, hours_before_pickup_max)
-      @> greatest(0, extract(epoch from (p_request.start_date::timestamp at time zone 'Asia/Kolkata') - now()) / 3600)
-  order by tier.subcategory = '*', tier.category = '*', tier.created_at desc, tier.id limit 1
-);
+return case
+  when auth.uid() = p_request.owner_id then
+    case when p_request.is_booked and p_request.start_date >= public.india_day() then 100 end
+  else (
+    select refund_pct from public.rental_cancellation_policy as tier
+    join public.rental_items as item on tier.category in (item.category, '*') and tier.subcategory in (item.subcategory, '*')
+    where item.id = p_request.item_id and tier.is_active and p_request.is_booked and p_request.start_date is not null
+      and numrange(hours_before_pickup_min, hours_before_pickup_max)
+        @> greatest(0, extract(epoch from (p_request.start_date::timestamp at time zone 'Asia/Kolkata') - now()) / 3600)
+    order by tier.subcategory = '*', tier.category = '*', tier.created_at desc, tier.id limit 1
+  )
+end;
 
+-- The app says these reasons in the reader's language. Others are people's own words.
 create function public.rental_cancel(p_request public.rental_requests, p_reason text) returns void
 language sql set search_path = ''
 begin atomic
@@ -419,62 +434,75 @@ begin atomic
   select public.rental_card(p_request, 'cancel', p_reason, jsonb_build_object('refund_pct', cancel_refund_pct))
   from public.rental_requests where id = p_request.id;
   select public.rental_tell(
-    p_request, 'rental_request_rejected',
-    case p_reason
-      when 'No answer in time' then 'No answer in time' when 'Not agreed in time' then 'The request has run out'
-      when 'Nobody said that it was picked up' then 'Closed: nobody said that it was picked up'
-      else 'The rental was cancelled'
-    end,
-    case p_reason
-      when 'No answer in time' then 'समय पर जवाब नहीं मिला' when 'Not agreed in time' then 'अनुरोध का समय खत्म हुआ'
-      when 'Nobody said that it was picked up' then 'बुकिंग बंद: किसी ने नहीं बताया कि चीज़ ली गई'
-      else 'बुकिंग रद्द हो गई'
-    end
-  );
+    p_request, 'rental_request_rejected', coalesce(title, 'The rental was cancelled'), coalesce(title_hi, 'बुकिंग रद्द हो गई')
+  )
+  from (select p_reason as reason) as given left join (values
+    ('No answer in time', 'No answer in time', 'समय पर जवाब नहीं मिला'),
+    ('Not agreed in time', 'The request has run out', 'अनुरोध का समय खत्म हुआ'),
+    ('Nobody said that it had begun', 'Closed: nobody said that it had begun', 'बुकिंग बंद: किसी ने नहीं बताया कि वह शुरू हुई'),
+    ('It never began', 'The owner says that it never began. It did? Say so', 'मालिक ने बताया: बुकिंग शुरू नहीं हुई। हुई थी? चैट में बताएँ')
+  ) as said (reason, title, title_hi) using (reason);
 end;
 
 -- However a rental ends: while the owner has a deposit it stays open, and both are asked for that, until the renter has said
 -- that it is back. Answers whether it waits.
-create function public.rental_awaits_deposit(p_request public.rental_requests) returns boolean
-language plpgsql set search_path = '' as $$
+create function public.rental_awaits_deposit(
+  p_request public.rental_requests, p_title text default 'Is the deposit back? Then the rental ends',
+  p_title_hi text default 'डिपॉज़िट वापस मिल गया? उसके बाद बुकिंग खत्म होगी'
+) returns boolean language plpgsql set search_path = '' as $$
 begin
-  if p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 then return false; end if;
+  if p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 or p_request.deposit_returned_at is not null then
+    return false;
+  end if;
   if p_request.deposit_due_at is null then
     update public.rental_requests set deposit_due_at = now() where id = p_request.id;
-    perform public.rental_card(
-      p_request, 'deposit_prompt', 'The end waits for the deposit''s return.',
-      jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', p_request.deposit_amount_paise), p_request.owner_id
-    );
-    perform public.rental_tell(
-      p_request, 'rental_completion_pending', 'It ends once the deposit is back', 'डिपॉज़िट लौटने पर बुकिंग खत्म होगी'
-    );
+    perform public.rental_ask_for_deposit(p_request);
+    perform public.rental_tell(p_request, 'rental_completion_pending', p_title, p_title_hi);
   end if;
   return true;
 end $$;
 
--- The thing is free for others at once, whatever is still to be returned.
-create function public.rental_call_off(p_request public.rental_requests, p_reason text, p_refund_pct integer default null)
-returns void language plpgsql set search_path = '' as $$
-begin
-  update public.rental_requests
-  set cancel_requested_at = now(), cancel_reason = p_reason, cancel_refund_pct = p_refund_pct, freed_at = coalesce(freed_at, now())
-  where id = p_request.id;
-  if not public.rental_awaits_deposit(p_request) then perform public.rental_cancel(p_request, p_reason); end if;
-end $$;
+create function public.rental_ask_for_deposit(p_request public.rental_requests) returns void language sql set search_path = ''
+return public.rental_card(
+  p_request, 'deposit_prompt', 'The end waits for the deposit''s return.',
+  jsonb_build_object('mode', 'cash_return_pending', 'deposit_paise', p_request.deposit_amount_paise), p_request.owner_id
+);
 
+-- The thing is free for others at once, whatever is still to be returned.
 create function public.rentals_request_cancel(p_request_id uuid, p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
-  reason constant text := public.rental_words(request, p_reason);
+  request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  side constant text := case auth.uid() when request.owner_id then 'owner' else 'renter' end;
+  never_began constant boolean := side = 'owner' and request.approved_at is not null and request.start_date < public.india_day();
+  reason constant text := coalesce(
+    public.rental_words(request, p_reason), case when never_began then 'It never began' else 'Cancelled by the ' || side end
+  );
 begin
   if request.status = 'cancelled' or request.cancel_requested_at is not null then
     return public.rental_step_reply(request.id);
+  elsif side = 'renter' and public.rental_can_deny(request) then
+    perform public.rental_occupy(request, -1);
+    update public.rental_requests set status = 'handoff_unverified', picked_up_at = null where id = request.id
+    returning * into request;
   elsif request.status in ('active', 'return_initiated') then
     perform public.refuse('rental_started', 'You cannot one-tap cancel a rental that has started.', 409);
   end if;
   perform public.rental_require_status(request, '{pending,approved,deposit_paid,handoff_unverified}');
-  perform public.rental_call_off(request, reason, public.rental_refund_pct(request));
+  update public.rental_requests
+  set
+    cancel_requested_at = now(), cancel_reason = reason, cancel_refund_pct = public.rental_refund_pct(request),
+    freed_at = coalesce(freed_at, now()), ended_by = side
+  where id = request.id;
+  if not public.rental_awaits_deposit(
+    request,
+    case when never_began then 'The owner says that it never began. It did? Say so' else 'Cancelling: the deposit has to be returned' end,
+    case
+      when never_began then 'मालिक ने बताया: बुकिंग शुरू नहीं हुई। हुई थी? चैट में बताएँ' else 'बुकिंग रद्द हो रही है: डिपॉज़िट लौटाना बाकी है'
+    end
+  ) then
+    perform public.rental_cancel(request, reason);
+  end if;
   return public.rental_step_reply(request.id);
 end $$;
 
@@ -503,13 +531,16 @@ end $$;
 create function public.rentals_request_renter_confirmed_cash_return(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
+  request public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
   if request.deposit_due_at is null then
     perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
   elsif not request.is_closed then
-    update public.rental_requests set deposit_returned_at = coalesce(deposit_returned_at, now()), renter_completed = true
-    where id = request.id;
+    update public.rental_requests
+    set
+      deposit_returned_at = coalesce(deposit_returned_at, now()), renter_completed = true,
+      ended_by = case when picked_up_at is null then ended_by end
+    where id = request.id returning * into request;
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_pending"}');
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_acknowledge_pending"}');
     perform public.rental_finish(request);

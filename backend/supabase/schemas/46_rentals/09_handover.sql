@@ -52,6 +52,14 @@ begin
   where id = p_request.item_id and inventory_mode = 'count'; -- unit types are summed up
 end $$;
 
+-- Whether the renter has another open request for the same listing: there can only be one.
+create function public.rental_asked_anew(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.rental_requests
+  where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null
+    and id <> p_request.id
+);
+
 -- A right code that was typed without a network before somebody called the rental off has started it: the thing is with
 -- the renter. Not once the deposit has gone back or the days are let again.
 create function public.rental_require_typed_before_cancelling(p_request public.rental_requests, p_typed_at timestamptz)
@@ -62,10 +70,7 @@ begin
   elsif p_request.freed_at is not null then
     perform from public.rental_items where id = p_request.item_id for no key update;
     perform public.rental_require_days(p_request.item_id, p_request.unit_id, p_request.start_date, p_request.end_date);
-    perform public.refuse('rental_dates_taken', 'These dates are already booked.', 409)
-    from public.rental_requests
-    where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null
-      and id <> p_request.id;
+    perform public.refuse(case when public.rental_asked_anew(p_request) then 'rental_dates_taken' end, 'These dates are already booked.', 409);
   end if;
 end $$;
 
@@ -89,40 +94,90 @@ begin
   return public.refusal_as_error(p_sqlstate, p_message);
 end $$;
 
+-- The thing is out. Days that were free meanwhile may have gone to somebody else: then the owner hears whom to write to.
+create function public.rental_take_out(p_request public.rental_requests) returns public.rental_requests
+language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
+begin
+  perform public.notify(
+    asked.owner_id, 'rentals', 'rental_completion_pending', 'Booked twice: it is out, and somebody else has these days', title,
+    'दो बुकिंग टकराईं: चीज़ किराये पर है, और ये दिन किसी और के भी हैं', title,
+    jsonb_build_object('deep_link', '/chat/rental/' || asked.id, 'request_id', asked.id), 'rental:' || asked.id, p_awaited => true
+  )
+  from public.rental_requests as asked join public.rental_items as item on item.id = item_id
+  where p_request.freed_at is not null and item_id = p_request.item_id and unit_id is not distinct from p_request.unit_id
+    and asked.id <> p_request.id and is_booked and freed_at is null and exists (
+      select from public.rental_full_days as full_day
+      where full_day.item_id = asked.item_id and full_day.unit_id is not distinct from asked.unit_id
+        and day >= greatest(start_date, public.india_day()) and day < end_date
+        and (day < p_request.end_date or p_request.flow_bucket = 'long_term')
+    )
+  order by start_date limit 1;
+  update public.rental_requests set freed_at = null where id = p_request.id returning * into request;
+  perform public.rental_occupy(request, 1);
+  -- What an end that didn't come had asked for.
+  update public.rental_messages
+  set requires_action_from = null, payload = case kind when 'deposit_prompt' then payload || '{"is_off": true}' else payload end
+  where request_id = request.id and action_taken_at is null and (requires_action_from is not null or kind = 'deposit_prompt');
+  return request;
+end $$;
+
 create function public.rental_start(p_request public.rental_requests, p_has_code boolean default true)
 returns public.rental_requests language plpgsql set search_path = '' as $$
 declare
-  started public.rental_requests;
+  request public.rental_requests;
 begin
   update public.rental_requests
   set
-    status = 'active', picked_up_at = now(), freed_at = null, deposit_due_at = null, closed_at = null,
-    cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null
-  where id = p_request.id returning * into started;
-  perform public.rental_occupy(started, 1);
-  perform public.rental_answer_cards(started.id, 'deposit_paid');
-  perform public.rental_card(
-    started, 'handoff_verified', 'The rental is active', jsonb_build_object('has_code', p_has_code)
-  );
+    status = 'active', picked_up_at = now(), cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
+    closed_at = null, ended_by = null, deposit_due_at = null, deposit_missing_at = null,
+    deposit_received_at = coalesce(deposit_received_at, deposit_promised_at),
+    deposit_returned_at = case when is_closed then deposit_returned_at end
+  where id = p_request.id returning * into request;
+  request := public.rental_take_out(request);
+  perform public.rental_answer_cards(request.id, 'deposit_paid');
+  perform public.rental_card(request, 'handoff_verified', 'The rental is active', jsonb_build_object('has_code', p_has_code));
   if p_has_code then
-    perform public.rental_tell(started, 'rental_active', 'Your rental has started', 'आपकी बुकिंग शुरू हो गई');
+    perform public.rental_tell(request, 'rental_active', 'Your rental has started', 'आपकी बुकिंग शुरू हो गई');
   end if;
-  return started;
+  return request;
 end $$;
 
--- Whoever brings a thing back, or says that a rental is over, says that it was picked up, too: a forgotten code stops nobody.
--- Also for a week after the clock has closed what nobody had spoken of.
+create function public.rental_can_reopen(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+return p_request.ended_by = 'clock' and not public.deal_is_past(p_request.closed_at) and not public.rental_asked_anew(p_request);
+
+-- Whether the caller can say without a code that a rental has begun: from its first day on, and for a week after only the clock
+-- has ended it. Where the owner says that nobody came, the renter can say so, for a week.
+create function public.rental_can_begin(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+return coalesce(
+  p_request.approved_at is not null and p_request.picked_up_at is null and p_request.start_date <= public.india_day() and case
+    when p_request.ended_by = 'owner' then
+      auth.uid() = p_request.renter_id and not p_request.renter_completed
+      and public.india_day(p_request.cancel_requested_at) >= p_request.start_date
+      and not public.deal_is_past(p_request.cancel_requested_at)
+      and not public.rental_asked_anew(p_request)
+    when p_request.cancel_requested_at is null then not p_request.is_closed or public.rental_can_reopen(p_request)
+  end,
+  false
+);
+
+-- Whether only the owner has said that it began. Until a week later the renter, who would have the thing, can say no.
+create function public.rental_can_deny(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+return p_request.status = 'active' and p_request.deposit_due_at is null and not p_request.renter_completed
+  and not public.deal_is_past(p_request.picked_up_at) and coalesce(
+    (
+      select sender_id = p_request.owner_id and payload @> '{"has_code": false}' from public.rental_messages
+      where request_id = p_request.id and kind = 'handoff_verified' order by created_at desc limit 1
+    ),
+    false
+  );
+
+-- Whoever brings a thing back, or says that a rental is over, says that it had begun, too: a forgotten code stops nobody.
 create function public.rental_begun(p_request public.rental_requests) returns public.rental_requests
 language plpgsql set search_path = '' as $$
 begin
-  if p_request.picked_up_at is null and p_request.cancel_requested_at is null and (
-    p_request.status = 'handoff_unverified' or p_request.status = 'deposit_paid' and p_request.start_date <= public.india_day()
-    or p_request.cancel_reason = 'Nobody said that it was picked up' and not public.deal_is_past(p_request.closed_at)
-      and not exists (
-        select from public.rental_requests
-        where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null
-      )
-  ) then
+  if public.rental_can_begin(p_request) then
     return public.rental_start(p_request, false);
   elsif p_request.status in ('declined', 'cancelled') then
     perform public.rental_require_status(p_request);
@@ -172,10 +227,6 @@ begin
 
   if p_stage = 'pickup' then
     perform public.rental_start(request);
-    if is_called_off then
-      update public.rental_messages set requires_action_from = null
-      where request_id = request.id and requires_action_from is not null and action_taken_at is null;
-    end if;
     if p_was_offline then
       perform public.notify(
         request.owner_id, 'rentals', 'rental_active', 'The code that you typed offline has started the rental', '',
@@ -194,12 +245,23 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- Only says whether the rental has started: nothing but the pickup code starts it.
+-- Says that the rental has begun, where the pickup code was forgotten.
 create function public.rentals_request_activate(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
+declare
+  request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
 begin
-  if (public.rental_step(p_request_id)).picked_up_at is null then
-    perform public.refuse('rental_code_needed', 'A rental starts with the pickup code.', 409);
+  if request.picked_up_at is null then
+    if (public.rental_begun(request)).picked_up_at is null then
+      perform public.refuse('rental_code_needed', 'A rental starts with the pickup code.', 409);
+    end if;
+    if request.owner_id = auth.uid() then
+      perform public.rental_tell(
+        request, 'rental_active', 'The owner says that it has begun. It hasn''t? Cancel it', 'मालिक ने बताया: बुकिंग शुरू हो गई। नहीं हुई? रद्द करें'
+      );
+    else
+      perform public.rental_tell(request, 'rental_active', 'The renter says that it has begun', 'किरायेदार ने बताया: बुकिंग शुरू हो गई');
+    end if;
   end if;
   return public.rental_step_reply(p_request_id);
 end $$;
@@ -252,8 +314,12 @@ end $$;
 create function public.rental_finish(p_request public.rental_requests, p_cause text default null) returns void
 language plpgsql set search_path = '' as $$
 begin
+  update public.rental_requests set ended_by = case p_cause when 'timed_out' then 'clock' else 'staff' end
+  where id = p_request.id and p_cause is not null;
   if p_request.picked_up_at is null then
-    perform public.rental_cancel(p_request, coalesce(p_request.cancel_reason, 'Nobody said that it was picked up'));
+    perform public.rental_cancel(p_request, coalesce(
+      p_request.cancel_reason, case when p_cause = 'decided' then 'Ended by the decision' else 'Nobody said that it had begun' end
+    ));
     return;
   end if;
   perform public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
@@ -266,7 +332,8 @@ begin
   );
 end $$;
 
--- The thing is back, or the stay is over: others can have it at once. What is left is the deposit.
+-- The thing is back, or the stay is over: others can have it at once. What is left is the deposit. The listing is locked before
+-- the two people, as wherever a rental ends.
 create function public.rental_complete(
   p_request public.rental_requests, p_cause text default null, p_is_settled boolean default false
 ) returns void language plpgsql set search_path = '' as $$
@@ -276,37 +343,107 @@ begin
   if p_is_settled or not public.rental_awaits_deposit(p_request) then perform public.rental_finish(p_request, p_cause); end if;
 end $$;
 
--- One side's mark: the second completes the rental. A thing is back when its owner says so.
+-- One side's mark. A thing is back when its owner says so; a stay or a service is over when both do. Before the last day, what
+-- has no code yet has only begun.
 create function public.rentals_request_complete(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   asked constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
-  request public.rental_requests := public.rental_begun(asked);
-  is_owner constant boolean := request.owner_id is not distinct from auth.uid();
-  is_thing constant boolean := request.flow_bucket = 'short_term';
+  is_owner constant boolean := asked.owner_id is not distinct from auth.uid();
+  is_thing constant boolean := asked.flow_bucket = 'short_term';
+  request public.rental_requests;
 begin
-  if not (case when is_owner then request.owner_completed else request.renter_completed end) then
-    perform public.rental_require_status(
-      request, (case when is_thing and asked.picked_up_at is not null then '{return_initiated}' else '{active,return_initiated}' end)::text[]
-    );
+  if asked.end_date > public.india_day() and (public.rental_can_begin(asked) or exists (
+    -- The same press, sent again after its answer was lost, ends nothing.
+    select from public.rental_messages
+    where request_id = asked.id and kind = 'handoff_verified' and payload @> '{"has_code": false}' and sender_id = auth.uid()
+      and created_at > now() - interval '5 minutes'
+  )) then
+    perform public.rentals_request_activate(asked.id);
+  elsif asked.status <> 'completed' and not (case when is_owner then asked.owner_completed else asked.renter_completed end) then
+    request := public.rental_begun(asked);
+    perform public.rental_require_status(request, (case
+      -- On its last day the owner needn't wait for the renter to say that they are bringing it.
+      when is_thing and asked.picked_up_at is not null and not (is_owner and asked.end_date <= public.india_day())
+        then '{return_initiated}'
+      else '{active,return_initiated}'
+    end)::text[]);
     update public.rental_requests
     set
       owner_completed = owner_completed or is_owner, renter_completed = renter_completed or not is_owner,
       first_completed_at = coalesce(first_completed_at, now())
     where id = request.id returning * into request;
-    if request.owner_completed and (request.renter_completed or is_thing and request.deposit_amount_paise > 0) then
+    if request.deposit_due_at is not null then
+      null; -- only that is left
+    elsif request.owner_completed and (request.renter_completed or is_thing) then
       perform public.rental_complete(request);
     else
       perform public.rental_tell(
-        request, 'rental_completion_pending', 'Please mark the rental as completed', 'चीज़ लौट गई? “पूरा हुआ” दबाएँ'
+        request, 'rental_completion_pending', 'Please mark the rental as completed', 'बुकिंग खत्म हो गई? “पूरा हुआ” दबाएँ'
       );
     end if;
   end if;
-  select * into request from public.rental_requests where id = request.id;
+  select * into request from public.rental_requests where id = asked.id;
   return public.rental_step_reply(request.id) || jsonb_build_object(
-    'both_done', request.status = 'completed', 'deposit_released', false, 'deposit_mode', request.deposit_mode,
+    'both_done', request.status = 'completed', 'deposit_due', request.deposit_due_at is not null and not request.is_closed,
+    'deposit_released', false, 'deposit_mode', request.deposit_mode,
     'deposit_amount_nc', round(request.deposit_amount_paise / 100.0) -- whole rupees, despite its name
   );
+end $$;
+
+-- What the caller can say hasn't come back, though the other side says so, or only the clock: 'deposit', or 'thing' for what was
+-- let. Also for a week after the clock has ended the rental.
+create function public.rental_missing(p_request public.rental_requests) returns text language sql stable set search_path = ''
+return case
+  when p_request.is_closed and public.rental_can_reopen(p_request) is not true then null
+  when auth.uid() = p_request.renter_id and p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0 and case
+    when p_request.is_closed then p_request.picked_up_at is not null or not p_request.renter_completed
+    else p_request.deposit_due_at is not null and (p_request.deposit_missing_at is null or p_request.deposit_returned_at is not null)
+  end then 'deposit'
+  when p_request.ended_by = 'clock' and p_request.picked_up_at is not null and case auth.uid()
+    when p_request.owner_id then not p_request.owner_completed
+    when p_request.renter_id then not p_request.renter_completed and p_request.flow_bucket = 'long_term'
+  end then 'thing'
+end;
+
+-- "Not yet", from whoever should have something back. The renter needs to say it once: the clock then leaves the rental open
+-- until the owner says that the deposit is back.
+create function public.rentals_request_not_yet(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  missing constant text := public.rental_missing(request);
+begin
+  if missing = 'deposit' then
+    update public.rental_requests
+    set
+      status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
+      closed_at = null, deposit_due_at = coalesce(deposit_due_at, now()), deposit_missing_at = now(), deposit_returned_at = null
+    where id = request.id returning * into request;
+    update public.rental_messages set action_taken_at = now(), payload = payload || '{"is_missing": true}'
+    where request_id = request.id and payload @> '{"mode": "cash_return_acknowledge_pending"}' and action_taken_at is null;
+    perform public.rental_ask_for_deposit(request) where not exists (
+      select from public.rental_messages
+      where request_id = request.id and payload @> '{"mode": "cash_return_pending"}' and not payload ? 'is_off' and action_taken_at is null
+    );
+    perform public.rental_tell(
+      request, 'rental_completion_pending', 'The renter hasn''t got the deposit back', 'किरायेदार को डिपॉज़िट अभी वापस नहीं मिला'
+    );
+  elsif missing = 'thing' then
+    update public.rental_requests
+    set
+      status = case flow_bucket when 'long_term' then 'active' else 'return_initiated' end, closed_at = null, ended_by = null,
+      return_initiated_at = case when flow_bucket <> 'long_term' then now() end, first_completed_at = null,
+      owner_completed = false, renter_completed = false,
+      deposit_due_at = null, deposit_missing_at = null, deposit_returned_at = null
+    where id = request.id returning * into request;
+    request := public.rental_take_out(request);
+    perform public.rental_card(request, 'system', 'It isn''t over yet', '{"kind": "not_over"}');
+    perform public.rental_tell(request, 'rental_completion_pending', 'The rental isn''t over yet', 'बुकिंग अभी खत्म नहीं हुई');
+  elsif request.is_closed or request.deposit_missing_at is null or request.renter_id is distinct from auth.uid() then
+    perform public.refuse('rental_nothing_pending', 'Nothing is to come back now.', 409);
+  end if;
+  return public.rental_step_reply(request.id);
 end $$;
 
 -- The owner's mark, with a word on the state in which the thing came back.
@@ -328,7 +465,8 @@ end $$;
 grant execute on function
   public.rental_handover_issue_secret, public.rental_handover_verify_code, public.rentals_request_activate,
   public.rentals_confirm_cash_rent, public.rentals_request_ack_rent_release, public.rentals_request_initiate_return,
-  public.rentals_request_complete, public.rentals_request_confirm_return
+  public.rentals_request_complete, public.rentals_request_confirm_return, public.rentals_request_not_yet,
+  public.rental_asked_anew, public.rental_can_reopen, public.rental_can_begin, public.rental_can_deny, public.rental_missing
 to authenticated;
 
 -- Evidence of the state in which a thing changed hands. Nobody changes or deletes a row.

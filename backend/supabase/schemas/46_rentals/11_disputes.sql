@@ -138,35 +138,40 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- What a decision means for the rental itself. One that was called off waits for its deposit no longer: the staff have said
--- who is right about it. Whoever was right before the pickup is free, and an owner whose thing never came back has it out of
--- the stock until they say otherwise. Else the accused's word that all is done no longer counts.
+-- Whether the staff have decided that the owner never got the thing back.
+create function public.rental_is_lost(p_dispute public.rental_disputes) returns boolean language sql stable set search_path = ''
+return coalesce(
+  p_dispute.resolution = 'favour_filer' and p_dispute.filer_role = 'owner' and p_dispute.reason in ('item_not_returned', 'item_lost'),
+  false
+);
+
+-- What a decision means for the rental itself. Where only the deposit was left, the staff have said who is right about it.
+-- Whoever was right before the pickup is free, and an owner whose thing never came back has it out of the stock until they say
+-- otherwise. Else the accused's word that all is done no longer counts.
 create function public.rental_follow_decision(p_dispute public.rental_disputes) returns void
 language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
   is_right constant boolean := p_dispute.resolution = 'favour_filer';
-  is_lost constant boolean :=
-    is_right and p_dispute.filer_role = 'owner' and p_dispute.reason in ('item_not_returned', 'item_lost');
+  is_lost constant boolean := public.rental_is_lost(p_dispute);
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
-  if is_lost and request.freed_at in (request.deposit_due_at, request.closed_at) and not request.owner_completed then
-    -- The clock had ended it, and offered the thing again.
-    request.freed_at := null;
-    perform public.rental_occupy(request, 1) where request.picked_up_at is not null;
+  if is_lost and request.picked_up_at is null and not public.rental_asked_anew(request) then
+    -- Nobody typed the code, and it went out all the same.
+    request := public.rental_start(request, false);
+  elsif is_lost and request.ended_by = 'clock' and not request.owner_completed then
+    -- The clock had taken the owner's silence for a yes.
+    if request.picked_up_at is not null and request.freed_at is not null then request := public.rental_take_out(request); end if;
+    perform public.undo_standing(request.id, 'deal_completed');
+    delete from public.rental_person_ratings where request_id = request.id and is_default;
+    delete from public.rental_product_ratings where request_id = request.id and is_default;
   end if;
-  if request.is_closed then
-    return;
-  elsif exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
+  if request.is_closed or exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
   elsif is_lost then
-    -- Also where nobody typed the code: it went out all the same.
-    if request.picked_up_at is null then request := public.rental_start(request, false); end if;
     perform public.rental_finish(request, 'not_returned');
-  elsif request.deposit_due_at is not null then
+  elsif request.deposit_due_at is not null or is_right and request.picked_up_at is null then
     perform public.rental_finish(request, 'decided');
-  elsif is_right and request.picked_up_at is null then
-    perform public.rental_cancel(request, 'Ended by the decision');
   elsif is_right then
     update public.rental_requests
     set

@@ -2,19 +2,29 @@
 
 -- What a request waits for; a dispute waits for its decision. The days count anew after that, and when the side that is waited
 -- for writes in the chat, either where it is both. The deposit for what was never picked up is waited for without an end; that
--- for a thing that was brought back went back with it, unless the renter says no.
+-- for a thing that was brought back went back with it, unless the renter says "not yet". The app reads it too, as a column.
+-- With the owner's rights, as it looks whether the owner can answer already.
 create function public.rental_wait(p_request public.rental_requests) returns public.deal_wait
-language plpgsql stable set search_path = '' as $$
+language plpgsql stable security definer set search_path = '' as $$
 declare
   wait record;
 begin
+  if p_request.status = 'pending' and exists (
+    select from public.verification_level2_requests as papers
+    join public.rental_requests as request on request.id = p_request.id and owner_id = user_id
+    where papers.status = 'PENDING'
+  ) then
+    return row('rental_papers', null)::public.deal_wait;
+  end if;
   select * into wait from (
     select case
       when p_request.is_closed
         or exists (select from public.rental_disputes where request_id = p_request.id and resolved_at is null) then null
       when p_request.status = 'pending' then 'rental_answer'
-      when p_request.deposit_due_at is not null
-        then case when num_nonnulls(p_request.deposit_returned_at, p_request.picked_up_at) > 0 then 'rental_refund' end
+      when p_request.deposit_due_at is not null then case
+        when p_request.deposit_returned_at is not null or p_request.picked_up_at is not null and p_request.deposit_missing_at is null
+          then 'rental_refund'
+      end
       when p_request.first_completed_at is not null then 'rental_second_mark'
       when p_request.status = 'return_initiated' then 'rental_return'
       when p_request.status = 'active' then case p_request.flow_bucket
@@ -29,7 +39,10 @@ begin
   ) as now_waits, lateral (
     select
       case step
-        when 'rental_answer' then p_request.created_at
+        -- An owner whose papers were being checked couldn't answer before.
+        when 'rental_answer' then greatest(p_request.created_at, (
+          select max(decided_at) from public.verification_level2_requests where user_id = p_request.owner_id
+        ))
         when 'rental_refund' then greatest(p_request.deposit_due_at, p_request.deposit_returned_at)
         when 'rental_second_mark' then p_request.first_completed_at
         -- Who presses "Return" too early goes on renting until the last day.
@@ -53,17 +66,22 @@ begin
   )) end;
 end $$;
 
+grant execute on function public.rental_wait to authenticated;
+
 -- Does what the deadlines say for one request that has waited long enough. Not several in a batch: completing one locks
 -- its listing and then both people, and whoever completes another rental of theirs would wait in a circle.
 create function public.rental_end_wait(p_outcomes text[]) returns integer language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
 begin
+  -- A deadline is worked out only where both were told of one that is over. The last day of a thing that is out needs no telling.
   select * into request from public.rental_requests as due
-  where not is_closed and public.deal_outcome(public.rental_wait(due), due.reminded_of, due.reminded_at) = any (p_outcomes)
+  where not is_closed and (reminded_of <= now() or status = 'active')
+    and public.deal_outcome(public.rental_wait(due), due.reminded_of, due.reminded_at) = any (p_outcomes)
   limit 1 for no key update skip locked;
   case public.deal_outcome(public.rental_wait(request), request.reminded_of, request.reminded_at)
     when 'complete' then
+      update public.rental_requests set ended_by = 'clock' where id = request.id returning * into request;
       -- Both were asked, and neither has said that anything is still owed. Whoever has spoken is asked for the deposit, too.
       perform public.rental_complete(
         request, 'timed_out', p_is_settled => request.picked_up_at is not null and request.first_completed_at is null
@@ -86,11 +104,11 @@ begin
     when 'free' then
       update public.rental_requests set freed_at = now() where id = request.id;
       perform public.rental_card(
-        request, 'system', 'Nobody has said that it was picked up, so others can ask for these days', '{"kind": "days_free"}'
+        request, 'system', 'Nobody has said that it has begun, so others can ask for these days', '{"kind": "days_free"}'
       );
       perform public.rental_tell(
-        request, 'rental_completion_pending', 'Others can ask for it now. Picked up? Enter the code',
-        'अब दूसरे भी इसे माँग सकते हैं। चीज़ ले ली? कोड डालें'
+        request, 'rental_completion_pending', 'Others can ask for these days now. It has begun? Say so',
+        'अब दूसरे भी ये दिन माँग सकते हैं। बुकिंग शुरू हो गई? चैट में बताएँ'
       );
     else null; -- nothing is due, or somebody has acted since the query began
   end case;
@@ -136,7 +154,7 @@ begin
   loop
     update public.rental_requests set status = 'handoff_unverified' where id = request.id;
     perform public.rental_tell(
-      request, 'rental_completion_pending', 'The pickup code has not been checked yet', 'चीज़ सौंप दी? पिकअप कोड जाँचना बाकी है'
+      request, 'rental_completion_pending', 'Has it begun? The code is still missing', 'बुकिंग शुरू हो गई? कोड डालना बाकी है'
     );
     marked := marked + 1;
   end loop;
@@ -171,17 +189,21 @@ begin atomic
       limit 100 for no key update skip locked
     )
     returning id, item_id, renter_id, owner_id
+  ), ended_well as (
+    select * from due where not exists (
+      select from public.rental_disputes as dispute where request_id = due.id and public.rental_is_lost(dispute)
+    )
   ), of_people as (
     insert into public.rental_person_ratings (request_id, rater_id, rated_id, score, is_default)
     select id, rater_id, rated_id, 6, true
-    from due, lateral (values (renter_id, owner_id), (owner_id, renter_id)) as pair (rater_id, rated_id)
+    from ended_well, lateral (values (renter_id, owner_id), (owner_id, renter_id)) as pair (rater_id, rated_id)
     where rated_id is not null
     on conflict do nothing
   ), of_things as (
     insert into public.rental_product_ratings (
       request_id, rater_id, item_id, condition_score, accuracy_score, value_score, cleanliness_score, is_default
     )
-    select id, renter_id, item_id, 3, 3, 3, 3, true from due
+    select id, renter_id, item_id, 3, 3, 3, 3, true from ended_well
     on conflict do nothing
   )
   select count(*)::integer from due;

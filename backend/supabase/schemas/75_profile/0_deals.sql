@@ -35,14 +35,15 @@ begin
   );
 end $$;
 
--- Only what both have called done is to their credit, not what the clock or the staff have closed. Arguments: the module, and
--- the columns of the two people. Runs with the owner's rights: nobody writes reputation.
+-- Also where one side was silent: that is their yes. What a decision of the staff has ended is to nobody's credit. Arguments: the
+-- module, and the columns of the two people. Runs with the owner's rights: nobody writes reputation.
 create function public.reward_finished_deal() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   deal constant jsonb := to_jsonb(new);
   one constant uuid := (deal ->> tg_argv[1])::uuid;
   other constant uuid := (deal ->> tg_argv[2])::uuid;
 begin
+  if auth.uid() not in (coalesce(one, other), coalesce(other, one)) then return null; end if;
   -- Always in one order, or two deals of the same people could wait for each other.
   perform from public.profiles where id in (one, other) order by id for no key update;
   perform public.move_reputation(one, other, 'deal_completed', 4, tg_argv[0], new.id);
@@ -50,11 +51,11 @@ begin
   return null;
 end $$;
 create trigger reward_finished_deal after update of status on public.rental_requests for each row
-  when (new.status = 'completed' and new.renter_completed and new.owner_completed) execute function public.reward_finished_deal('rentals', 'renter_id', 'owner_id');
+  when (new.status = 'completed') execute function public.reward_finished_deal('rentals', 'renter_id', 'owner_id');
 create trigger reward_finished_deal after update of status on public.marketplace_offers for each row
-  when (new.status = 'completed' and new.buyer_confirmed and new.seller_confirmed) execute function public.reward_finished_deal('marketplace', 'buyer_id', 'seller_id');
+  when (new.status = 'completed') execute function public.reward_finished_deal('marketplace', 'buyer_id', 'seller_id');
 create trigger reward_finished_deal after insert or update of status on public.job_engagements for each row
-  when (new.status = 'completed' and new.employer_confirmed and new.worker_confirmed) execute function public.reward_finished_deal('jobs', 'employer_id', 'worker_id');
+  when (new.status = 'completed') execute function public.reward_finished_deal('jobs', 'employer_id', 'worker_id');
 
 -- Arguments: the module, and the columns of the deal, of who is rated and of the score. With the owner's rights, as above.
 create function public.weigh_rating() returns trigger language plpgsql security definer set search_path = '' as $$

@@ -15,6 +15,16 @@ export type DealState = {
   dispute?: 'both can still leave' | 'the staff decide';
 };
 
+/** People forget a tap, or give it too early. Then nobody may read what isn't so. */
+export type DealTalk = {
+  /** All that a side's screens and notices say of the deal now, in English. */
+  words(id: string, side: Side): Promise<string>;
+  /** What only one side can know, such as that its money has arrived: the words for it, and whether that side has said so. */
+  facts: { words: RegExp; knownBy: Side; isSaid(id: string): Promise<boolean> }[];
+  /** The steps that somebody can take too early, as the app takes them. */
+  taps: Record<string, (id: string, side: Side) => Promise<unknown>>;
+};
+
 /** What the walk needs to know of a kind of deal. */
 export type DealKind = {
   /** The table whose check on `status` names all that a deal can be. */
@@ -35,6 +45,8 @@ export type DealKind = {
   /** The step among them that asks the staff for help. */
   complaint: string;
   write(id: string, side: Side): Promise<unknown>;
+  /** What is said of the deal, and taken without being true. */
+  talk?: DealTalk;
   /** So many days go by for this deal. The clock's jobs run whenever `leap` of them are over. */
   letPass(id: string, days: number, leap: number): Promise<unknown>;
 };
@@ -51,7 +63,16 @@ const LEAP = 4;
  * ever, whoever has spoken isn't treated as silent, and who was promised something can always complain.
  */
 export function walkAllStates(kind: DealKind) {
-  const { states, steps, exits, complaint, isOver, isAgreed, letPass } = kind;
+  const { states, steps, exits, complaint, isOver, isAgreed, letPass, talk } = kind;
+
+  async function expectTrueWords(id: string, after: string) {
+    for (const { words, knownBy, isSaid } of talk?.facts ?? [])
+      if (!(await isSaid(id)))
+        for (const reader of SIDES)
+          expect(await talk?.words(id, reader), `${after}: ${reader} reads what only ${knownBy} knows`).not.toMatch(
+            words,
+          );
+  }
 
   test('the walk knows every status of the table', async () => {
     const [{ statuses } = {}] = await kind.query(
@@ -82,6 +103,32 @@ export function walkAllStates(kind: DealKind) {
         }
         expect(Object.values(ways), `${name}, ${side}: ${JSON.stringify(ways)}`).toContain(true);
       }
+    });
+
+    test.runIf(talk)(
+      'a forgotten tap makes nothing up, and both can still write once the clock has ended it',
+      async () => {
+        const id = await make();
+        const [wasOver, wasAgreed] = [await isOver(id), await isAgreed(id)];
+        for (let days = 0; days < LONG && !(await isOver(id)); days += LEAP) {
+          await letPass(id, LEAP, LEAP);
+          await expectTrueWords(id, `${name}, after ${days + LEAP} silent days`);
+        }
+        if (wasOver || !wasAgreed) return;
+        for (const side of SIDES) await kind.write(id, side);
+      },
+    );
+
+    test.runIf(talk)('a tap that comes too early makes nothing up, and leaves the other side a word', async () => {
+      for (const side of SIDES)
+        for (const step of await steps(await make(), side)) {
+          const tap = talk?.taps[step];
+          if (!tap) continue;
+          const id = await make();
+          await tap(id, side);
+          await expectTrueWords(id, `${name}, ${side} has tapped ${step}`);
+          if (await isAgreed(id)) await kind.write(id, side === 'a' ? 'b' : 'a');
+        }
     });
 
     test('the clock ends it, but not while the side that it waits for writes', async () => {

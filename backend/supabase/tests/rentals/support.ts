@@ -94,7 +94,12 @@ export function rentalsWorld() {
     await take(renter, 'rentals_request_promise_cash_deposit');
     await take(owner, 'rentals_request_confirm_cash_received');
     await take(renter, 'rental_handover_issue_secret', { p_stage: 'pickup' });
-    if (status === 'handoff_unverified') await one('update rental_requests set status = $2 where id = $1', id, status);
+    if (status === 'handoff_unverified')
+      await one(
+        'update rental_requests set status = $2, start_date = india_day() - 1, end_date = india_day() + 2 where id = $1',
+        id,
+        status,
+      );
     if (['deposit_paid', 'handoff_unverified'].includes(status)) return id;
 
     await take(owner, 'rental_handover_verify_code', { p_stage: 'pickup', p_code: await codeOf(id, 'pickup') });
@@ -107,19 +112,12 @@ export function rentalsWorld() {
     return id;
   }
 
-  /** The thing is back, and the deposit with it. */
+  /** The thing is back, or the stay over for both, and the deposit with it. */
   async function finish(id: string) {
-    const { deposit_amount_paise } = await one(
-      'select deposit_amount_paise::int from rental_requests where id = $1',
-      id,
-    );
+    const { flow_bucket, deposit_amount_paise } = await one('select * from rental_requests where id = $1', id);
     await must(world.owner, 'rentals_request_complete', { p_request_id: id });
-    if (
-      deposit_amount_paise === 0 ||
-      (await one('select deposit_due_at from rental_requests where id = $1', id)).deposit_due_at === null
-    )
-      await must(world.renter, 'rentals_request_complete', { p_request_id: id });
-    if (deposit_amount_paise > 0)
+    if (flow_bucket !== 'short_term') await must(world.renter, 'rentals_request_complete', { p_request_id: id });
+    if (Number(deposit_amount_paise) > 0)
       await must(world.renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
   }
 

@@ -1,4 +1,5 @@
 import type { RentalRequest } from '../../../../src/lib/api/rentals/records';
+import { WITH_SAY } from '../../../../src/lib/api/rentals/requestLists';
 import type { MessageRow } from '../../../../src/lib/chat/chatModel';
 import { cardContext, kindOf } from '../../../../src/rentals/chat/cardModel';
 import { eventCardOf } from '../../../../src/rentals/chat/eventCardOf';
@@ -21,6 +22,21 @@ const state = (from: string, form: object, steps: [Side, string][], more: Omit<D
     return id;
   },
 });
+
+/** The request and the cards of its chat, as a side's phone has them. */
+async function seenBy(id: string, side: Side) {
+  const { client, id: uid } = person(side);
+  const row = (await client.from('rental_requests').select(WITH_SAY).eq('id', id).single())
+    .data as unknown as RentalRequest;
+  const messages = (await client.from('rental_messages').select('*').eq('request_id', id).order('created_at'))
+    .data as MessageRow[];
+  const context = cardContext(row, messages, uid, 'en');
+  return {
+    row,
+    cards: messages.filter((message) => kindOf(message) !== 'text').map((card) => eventCardOf(card, context)),
+  };
+}
+
 const BOTH = { waitsFor: ['a', 'b'] as Side[] };
 const FREE = { p_deposit_mode: 'none' };
 const BY_MONTH = { p_pricing_unit: 'month' };
@@ -72,6 +88,15 @@ walkAllStates({
     'return_initiated, the owner has it back': state('return_initiated', {}, [['b', 'rentals_request_complete']], {
       waitsFor: ['a'],
     }),
+    'return_initiated, the deposit is missing': state(
+      'return_initiated',
+      {},
+      [
+        ['b', 'rentals_request_complete'],
+        ['a', 'rentals_request_not_yet'],
+      ],
+      OWED,
+    ),
     completed: state('completed', {}, []),
     declined: state('declined', {}, []),
     cancelled: state('cancelled', {}, []),
@@ -80,13 +105,71 @@ walkAllStates({
   isOver: async (id) => (await request(id)).is_closed,
   isAgreed: async (id) => (await request(id)).approved_at !== null,
   async steps(id, side) {
-    const { client, id: uid } = person(side);
-    const row = (await client.from('rental_requests').select('*').eq('id', id).single()).data as RentalRequest;
-    const messages = (await client.from('rental_messages').select('*').eq('request_id', id).order('created_at'))
-      .data as MessageRow[];
-    const context = cardContext(row, messages, uid, 'en');
-    const cards = messages.filter((message) => kindOf(message) !== 'text').map((card) => eventCardOf(card, context));
-    return [...threadSteps(row), ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false))];
+    const { row, cards } = await seenBy(id, side);
+    return [
+      ...threadSteps(row, side === 'b'),
+      ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false)),
+    ];
+  },
+  talk: {
+    async words(id, side) {
+      const { cards } = await seenBy(id, side);
+      const notices = await rows(
+        `select translations -> 'en' ->> 'title' as title from notifications where user_id = $1 and action_data ->> 'request_id' = $2`,
+        person(side).id,
+        id,
+      );
+      return [...notices, ...cards]
+        .map((said) =>
+          Object.values(said)
+            .filter((word) => typeof word === 'string')
+            .join('. '),
+        )
+        .join('\n');
+    },
+    facts: [
+      {
+        words: /the owner has your deposit|deposit is settled|deposit received/i,
+        knownBy: 'b',
+        isSaid: async (id) => (await request(id)).deposit_received_at !== null,
+      },
+      {
+        words: /collected the item|pickup verified|has started/i,
+        knownBy: 'a',
+        isSaid: async (id) =>
+          (await rows(`select from rental_handover_secrets where request_id = $1 and verified_at is not null`, id))
+            .length > 0 ||
+          (
+            await rows(
+              `select from rental_messages where request_id = $1 and kind = 'handoff_verified' and sender_id = $2`,
+              id,
+              world.renter.id,
+            )
+          ).length > 0,
+      },
+      {
+        words: /\bit is back|verified the return|return complete/i,
+        knownBy: 'b',
+        isSaid: async (id) => (await request(id)).owner_completed,
+      },
+      {
+        words: /deposit is back with|rental complete/i,
+        knownBy: 'a',
+        isSaid: async (id) =>
+          (await request(id)).renter_completed || Number((await request(id)).deposit_amount_paise) === 0,
+      },
+    ],
+    taps: {
+      begin: (id, side) => take(side, 'rentals_request_activate', id),
+      complete: (id, side) => take(side, 'rentals_request_complete', id),
+      initiate_return: (id, side) => take(side, 'rentals_request_initiate_return', id),
+      not_yet: (id, side) => take(side, 'rentals_request_not_yet', id),
+      cancel: (id, side) => take(side, 'rentals_request_cancel', id),
+      pay_deposit_cash: (id, side) => take(side, 'rentals_request_promise_cash_deposit', id),
+      confirm_cash_received: (id, side) => take(side, 'rentals_request_confirm_cash_received', id),
+      owner_returned_cash: (id, side) => take(side, 'rentals_request_owner_returned_cash', id),
+      renter_confirmed_cash_return: (id, side) => take(side, 'rentals_request_renter_confirmed_cash_return', id),
+    },
   },
   exits: {
     decline: (id, side) => take(side, 'rentals_request_owner_decide', id, { p_approve: false }),

@@ -4,6 +4,11 @@ import type { Texts } from '@/design/language/text';
 export const handover = {
   x_handoff_code_view_generating_secure_handoff_code: { en: 'Getting your code…', hi: 'आपका कोड बन रहा है…' },
   handoff_pickup_title: { en: 'Your pickup code', hi: 'आपका पिकअप कोड' },
+  handoff_start_title: { en: 'Your start code', hi: 'शुरू करने का कोड' },
+  handoff_show_start_cta: {
+    en: 'Show it when you meet, and the booking begins.',
+    hi: 'मिलने पर यह कोड दिखाएँ, और बुकिंग शुरू हो जाएगी।',
+  },
   handoff_return_title: { en: 'Your return code', hi: 'आपका वापसी कोड' },
   handoff_show_cta: { en: 'Show it to the owner when you collect the item.', hi: 'चीज़ लेते समय यह कोड मालिक को दिखाएँ।' },
   handoff_show_return_cta: {

@@ -9,6 +9,10 @@ addRefusals({
     en: 'Nuvato has removed this listing. Don’t hand over a deposit.',
     hi: 'Nuvato ने यह लिस्टिंग हटा दी है। डिपॉज़िट न दें।',
   },
+  rental_booked: {
+    en: 'This has just been promised to somebody else. Nothing was charged.',
+    hi: 'यह अभी-अभी किसी और को मिल गई। आपके NC नहीं कटे।',
+  },
   rental_locked: { en: 'Unlock the details first.', hi: 'पहले पूरी जानकारी अनलॉक करें।' },
   rental_category_unknown: { en: 'Pick another category for this listing.', hi: 'इस लिस्टिंग के लिए कोई और श्रेणी चुनें।' },
   rental_place_unknown: { en: 'Pick the city and the neighbourhood again.', hi: 'शहर और मोहल्ला फिर से चुनें।' },
@@ -43,7 +47,7 @@ addRefusals({
     en: 'This rental is being cancelled, so it can no longer start.',
     hi: 'यह बुकिंग रद्द हो रही है, इसलिए अब शुरू नहीं हो सकती।',
   },
-  rental_code_needed: { en: 'A rental starts with the pickup code.', hi: 'बुकिंग पिकअप कोड से ही शुरू होती है।' },
+  rental_code_needed: { en: 'Before its first day a rental can’t begin.', hi: 'बुकिंग पहले दिन से पहले शुरू नहीं हो सकती।' },
   rental_no_visit: { en: 'No visit is waiting for your answer.', hi: 'मिलने का कोई नया समय नहीं आया है।' },
   rental_photo_limit: { en: 'Up to 10 photos can be added here.', hi: 'यहाँ 10 फ़ोटो तक ही जोड़ सकते हैं।' },
   rental_photo_refused: {

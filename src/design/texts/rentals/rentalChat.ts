@@ -21,23 +21,50 @@ export const rentalChat = {
     en: 'The decision: it was not returned to the owner.',
     hi: 'फ़ैसला: चीज़ मालिक को लौटाई नहीं गई।',
   },
-  rm_cancel_not_picked_up: {
-    en: 'Nobody said that it was picked up. If it was, tap Mark completed within 7 days.',
-    hi: 'किसी ने नहीं बताया कि चीज़ ली गई। ली गई थी तो 7 दिन के अंदर "पूरा हुआ" दबाएँ।',
+  rm_cancel_not_begun: {
+    en: 'Nobody said that it had begun. If it had, say so below within 7 days.',
+    hi: 'किसी ने नहीं बताया कि बुकिंग शुरू हुई। शुरू हुई थी तो 7 दिन के अंदर नीचे बताएँ।',
   },
-  rm_t_picked_up_without_code: {
-    en: 'Was it picked up? Enter the code now, or just go on without it. If nobody came, cancel it.',
-    hi: 'चीज़ ली गई? कोड अब भी डाल सकते हैं, या उसके बिना आगे बढ़ें। कोई नहीं आया तो बुकिंग रद्द करें।',
+  rm_never_began_owner: {
+    en: 'You said that it never began. If it did, the renter can say so within 7 days.',
+    hi: 'आपने बताया कि बुकिंग शुरू नहीं हुई। शुरू हुई थी, तो किरायेदार 7 दिन के अंदर बता सकते हैं।',
   },
-  rm_t_picked_up: { en: 'Picked up — rental is active', hi: 'चीज़ ली जा चुकी है — बुकिंग चालू है' },
+  rm_never_began_renter: {
+    en: 'The owner says that it never began. If it did, say so below within 7 days.',
+    hi: 'मालिक ने बताया कि बुकिंग शुरू नहीं हुई। शुरू हुई थी तो 7 दिन के अंदर नीचे बताएँ।',
+  },
+  rm_never_began_returns_cash: {
+    en: 'The owner says that it never began, and will return the {depLabel}. If it did begin, say so below within 7 days.',
+    hi: 'मालिक ने बताया कि बुकिंग शुरू नहीं हुई। वे {depLabel} लौटाएँगे। शुरू हुई थी तो 7 दिन के अंदर नीचे बताएँ।',
+  },
+  rm_t_begun_without_code: {
+    en: 'Has it begun? Enter the code now, or say so below. If nobody came, cancel it.',
+    hi: 'बुकिंग शुरू हो गई? अब कोड डालें, या नीचे बताएँ। कोई नहीं आया तो रद्द करें।',
+  },
+  rm_t_over_without_code: {
+    en: 'The days are over. If it took place, say so below. If nobody came, cancel it.',
+    hi: 'बुकिंग के दिन निकल गए। बुकिंग हुई थी तो नीचे बताएँ। कोई नहीं आया तो रद्द करें।',
+  },
+  rm_t_begun: { en: 'The rental is active', hi: 'बुकिंग चालू है' },
+  rm_t_owner_says_begun: {
+    en: 'The owner says that it has begun. If it hasn’t, cancel it below.',
+    hi: 'मालिक ने बताया कि बुकिंग शुरू हो गई। नहीं हुई, तो नीचे से रद्द करें।',
+  },
   rm_t_days_free: {
-    en: 'Nobody has said that it was picked up, so others can ask for these days. If you have it, nothing changes for you.',
-    hi: 'किसी ने नहीं बताया कि चीज़ ली गई, इसलिए दूसरे भी ये दिन माँग सकते हैं। चीज़ आपके पास है तो आपके लिए कुछ नहीं बदला।',
+    en: 'Nobody has said that it has begun, so others can ask for these days. If it has, say so below.',
+    hi: 'किसी ने नहीं बताया कि बुकिंग शुरू हुई, इसलिए दूसरे भी ये दिन माँग सकते हैं। शुरू हो गई है तो नीचे बताएँ।',
   },
   rm_t_deposit_is_next: {
     en: 'It is back. The rental ends once the renter has the deposit, too.',
     hi: 'चीज़ वापस आ गई। किरायेदार को डिपॉज़िट मिलते ही बुकिंग खत्म होगी।',
   },
+  rm_t_it_is_back: { en: 'It is back with its owner.', hi: 'चीज़ मालिक को वापस मिल गई।' },
+  rm_c_begun: { en: 'It has begun', hi: 'बुकिंग शुरू हो गई' },
+  rm_c_not_yet: { en: 'Not yet', hi: 'अभी नहीं' },
+  rm_c_deposit_not_back: { en: 'My deposit isn’t back yet', hi: 'डिपॉज़िट अभी वापस नहीं मिला' },
+  rm_c_not_over: { en: 'It isn’t over yet', hi: 'बुकिंग अभी खत्म नहीं हुई' },
+  rm_c_show_start_code: { en: 'Show start code', hi: 'शुरू करने का कोड दिखाएँ' },
+  rm_c_verify_start_code: { en: 'Verify start code', hi: 'शुरू करने का कोड जाँचें' },
   rm_return_deposit_owner: {
     en: 'The rental is over. Hand back the {depLabel}, less what you two agreed to deduct, then tap below.',
     hi: 'बुकिंग पूरी हुई। {depLabel} लौटाएँ (जो कटौती तय हुई हो, उसे घटाकर), फिर नीचे दबाएँ।',
@@ -46,6 +73,16 @@ export const rentalChat = {
     en: 'The rental is over. Tap below only once you have the {depLabel} back. Until then it stays open.',
     hi: 'बुकिंग पूरी हुई। {depLabel} वापस मिल जाएँ, तभी नीचे दबाएँ। तब तक बुकिंग खुली रहेगी।',
   },
+  rm_deposit_missing_owner: {
+    en: 'The renter hasn’t got the {depLabel} back yet. Hand it back, then tap below.',
+    hi: 'किरायेदार को {depLabel} अभी वापस नहीं मिले। लौटाएँ, फिर नीचे दबाएँ।',
+  },
+  rm_deposit_missing_renter: {
+    en: 'You said that the {depLabel} isn’t back yet. The rental stays open until it is.',
+    hi: 'आपने बताया कि {depLabel} अभी वापस नहीं मिले। मिलने तक बुकिंग खुली रहेगी।',
+  },
+  rm_t_deposit_missing: { en: 'The deposit isn’t back yet', hi: 'डिपॉज़िट अभी वापस नहीं मिला' },
+  rm_owner_said_returned: { en: 'The owner said that it was returned.', hi: 'मालिक ने बताया कि डिपॉज़िट लौटा दिया।' },
   rm_deposit_is_back: { en: 'The deposit is back with the renter.', hi: 'किरायेदार को डिपॉज़िट वापस मिल गया।' },
   rm_rental_chat: { en: 'Rental chat', hi: 'किराये की चैट' },
   rm_chat_with: { en: 'with {name}', hi: '{name} के साथ' },
@@ -142,20 +179,20 @@ export const rentalChat = {
     easy: { en: 'Got the {depLabel}? Tap here.{v}', hi: '{depLabel} मिल गए? यहाँ दबाएँ।{v}' },
   },
   x2_rental_management_marked_received_verify_the_pickup: {
-    en: 'Marked the {depLabel} received. Verify the pickup code at handover.',
+    en: 'Marked the {depLabel} received. Verify the code when you meet.',
     hi: '{depLabel} मिला दर्ज हुआ। सौंपते समय पिकअप कोड जाँचें।',
-    easy: { en: 'You have the {depLabel}. Next, check the pickup code.', hi: '{depLabel} मिल गए। अब पिकअप कोड जाँचें।' },
+    easy: { en: 'You have the {depLabel}. Next, check the code.', hi: '{depLabel} मिल गए। अब पिकअप कोड जाँचें।' },
   },
   rm_acknowledged: { en: '✓ ACKNOWLEDGED', hi: '✓ पैसे मिल गए' },
   rm_t_you_promised_cash: { en: 'You promised to pay cash', hi: 'आपने नकद देने का वादा किया' },
   rm_t_owner_ack_your_cash: { en: 'Owner acknowledged your cash', hi: 'मालिक ने बताया कि पैसे मिल गए' },
   x2_rental_management_bring_in_cash_at_pickup: {
-    en: 'Bring the {depLabel} in cash at pickup. The owner will acknowledge it.',
+    en: 'Bring the {depLabel} in cash when you meet. The owner will acknowledge it.',
     hi: 'पिकअप पर {depLabel} नकद लेकर आएँ। मिलने पर मालिक "स्वीकार" दबाएँगे।',
     easy: { en: 'Bring the {depLabel} in cash.', hi: '{depLabel} नकद लेकर आएँ।' },
   },
   x2_rental_management_owner_confirmed_receipt_of_you: {
-    en: 'The owner confirmed receipt of the {depLabel}. You can now show your pickup code.',
+    en: 'The owner confirmed receipt of the {depLabel}. You can now show your code.',
     hi: 'मालिक ने {depLabel} मिलने की पुष्टि कर दी। अब आप अपना पिकअप कोड दिखा सकते हैं।',
     easy: {
       en: 'The owner got the {depLabel}. Now show your code.',
@@ -184,18 +221,10 @@ export const rentalChat = {
     en: 'The owner wants to cancel, and will return the {depLabel}.',
     hi: 'मालिक रद्द करना चाहते हैं। वे {depLabel} लौटाएँगे।',
   },
-  rm_clock_cancels_owner: {
-    en: 'The pickup never happened, so the rental is being cancelled. Hand back the {depLabel} you took, then tap below.',
-    hi: 'चीज़ लेने कोई नहीं आया, इसलिए बुकिंग रद्द हो रही है। {depLabel} वापस दें, फिर नीचे दबाएँ।',
-  },
-  rm_clock_cancels_renter: {
-    en: 'The pickup never happened, so the rental is being cancelled. The owner has to return the {depLabel}.',
-    hi: 'चीज़ नहीं ली गई, इसलिए बुकिंग रद्द हो रही है। मालिक {depLabel} लौटाएँगे।',
-  },
   rm_t_cancel_came_late: { en: 'Not cancelled after all', hi: 'बुकिंग रद्द नहीं हुई' },
   rm_t_cancel_came_late_body: {
-    en: 'The pickup code had been entered before, without a network. The rental has started.',
-    hi: 'पिकअप कोड इससे पहले बिना इंटरनेट के डाला जा चुका था। बुकिंग शुरू हो गई है।',
+    en: 'It had begun before, so the rental goes on.',
+    hi: 'बुकिंग इससे पहले शुरू हो चुकी थी, इसलिए वह चालू है।',
   },
   rmx_cash_marked: {
     en: 'You marked the {dep} returned.',
@@ -278,22 +307,22 @@ export const rentalChat = {
   rm_t_owner_declined_body: { en: 'Owner declined the request.', hi: 'मालिक ने अनुरोध नामंज़ूर किया।' },
   rm_t_deposit_settled_you: { en: 'Your deposit is settled', hi: 'मालिक को आपका डिपॉज़िट मिल गया' },
   rm_t_deposit_settled_renter: { en: "Renter's deposit is settled", hi: 'किरायेदार का डिपॉज़िट मिल गया' },
-  rm_t_pickup_next: { en: 'Next: the pickup', hi: 'अब पिकअप की बारी' },
+  rm_t_pickup_next: { en: 'Ready to begin', hi: 'अब शुरू कर सकते हैं' },
   rm_t_show_pickup_body: {
-    en: 'Show your pickup code when you meet: the owner checks it, and the rental begins.',
-    hi: 'मिलने पर अपना पिकअप कोड दिखाएँ। मालिक उसे जाँचेंगे, और बुकिंग शुरू हो जाएगी।',
+    en: 'Show your code when you meet: the owner checks it, and the rental begins.',
+    hi: 'मिलने पर अपना कोड दिखाएँ। मालिक उसे जाँचेंगे, और बुकिंग शुरू हो जाएगी।',
   },
   rm_t_verify_pickup_body: {
-    en: "Verify the renter's 6-digit pickup code when you meet.",
-    hi: 'मिलने पर किरायेदार का 6 अंकों का पिकअप कोड जाँचें।',
+    en: "Verify the renter's 6-digit code when you meet.",
+    hi: 'मिलने पर किरायेदार का 6 अंकों का कोड जाँचें।',
   },
   rm_t_deposit_pickup_done: {
-    en: 'The pickup code was right, and the rental has begun.',
-    hi: 'पिकअप कोड सही था, और बुकिंग शुरू हो गई।',
+    en: 'The rental has begun.',
+    hi: 'बुकिंग शुरू हो गई।',
   },
   rm_t_pickup_off: {
-    en: 'This rental is cancelled or being cancelled, so there is no pickup.',
-    hi: 'यह बुकिंग रद्द है या रद्द हो रही है, इसलिए पिकअप नहीं होगा।',
+    en: 'This rental is cancelled or being cancelled.',
+    hi: 'यह बुकिंग रद्द है या रद्द हो रही है।',
   },
   rm_handover_complete: { en: '✓ STARTED', hi: '✓ बुकिंग शुरू हो गई' },
   rm_t_pickup_verified: { en: 'Pickup verified — rental is active', hi: 'कोड सही है — बुकिंग चालू है' },
@@ -332,10 +361,6 @@ export const rentalChat = {
     en: 'Show your 6-digit return code so the owner can confirm. Take return photos for your records.',
     hi: 'मालिक को अपना 6 अंकों का वापसी कोड दिखाएँ। अपने पास रखने के लिए फ़ोटो भी ले लें।',
   },
-  rm_t_owner_verified_body: {
-    en: 'Owner verified your return code and marked it complete. Tap Mark completed to close out and release the deposit.',
-    hi: 'मालिक ने वापसी पूरी बताई है। बुकिंग बंद करने और डिपॉज़िट वापस लेने के लिए "पूरा हुआ" दबाएँ।',
-  },
   x2_rental_management_both_parties_confirmed_closing_out: {
     en: 'Both parties confirmed — closing out.',
     hi: 'दोनों ने पुष्टि कर दी — बंद किया जा रहा है।',
@@ -355,10 +380,6 @@ export const rentalChat = {
     en: "Verify the renter's return code, take return photos for evidence, then tap Mark completed.",
     hi: 'किरायेदार का वापसी कोड जाँचें, सबूत के लिए फ़ोटो लें, फिर "पूरा हुआ" दबाएँ।',
   },
-  rm_t_waiting_renter_complete: {
-    en: 'Waiting for renter to also Mark completed. The deposit releases once both sides agree.',
-    hi: 'किरायेदार के "पूरा हुआ" दबाने का इंतज़ार है। दोनों की सहमति के बाद डिपॉज़िट लौटाएँ।',
-  },
   rm_t_return_overdue: { en: 'The return is overdue', hi: 'लौटाने का दिन निकल गया' },
   rm_t_overdue_owner_body: {
     en: "Is it back? Verify the renter's return code, then tap Mark completed. If not, report a problem. After 7 days the rental closes.",
@@ -370,8 +391,8 @@ export const rentalChat = {
   },
   rm_t_rental_closed: { en: 'Rental closed', hi: 'बुकिंग बंद हुई' },
   rm_t_rental_closed_body: {
-    en: 'Nobody objected in time. Is something missing or unpaid? You can still report it.',
-    hi: 'समय पर किसी ने आपत्ति नहीं की। कुछ वापस या चुकता नहीं हुआ? शिकायत अब भी कर सकते हैं।',
+    en: 'Nobody objected in time. Is something not back yet? Say so below within 7 days, or report it.',
+    hi: 'समय पर किसी ने आपत्ति नहीं की। कुछ वापस नहीं मिला? 7 दिन के अंदर नीचे बताएँ, या शिकायत करें।',
   },
   rm_t_rental_complete: { en: 'Rental complete', hi: 'बुकिंग पूरी हुई' },
   rm_t_thanks_renter: {
@@ -427,12 +448,12 @@ export const rentalChat = {
     easy: { en: 'Read the terms and say yes:\n\n{v}', hi: 'शर्तें पढ़ें और हाँ कहें:\n\n{v}' },
   },
   rm_accept_terms_free: {
-    en: 'Review and accept the rental terms. The pickup is next:\n\n{v}',
+    en: 'Review and accept the rental terms. Then it can begin:\n\n{v}',
     hi: 'किराये की शर्तें पढ़कर हाँ कहें। फिर चीज़ ले सकते हैं:\n\n{v}',
   },
   rm_t_terms_then_pickup: {
-    en: 'Once the renter has accepted the terms, the pickup is next.',
-    hi: 'किरायेदार के शर्तें मानते ही पिकअप की बारी है।',
+    en: 'Once the renter has accepted the terms, it can begin.',
+    hi: 'किरायेदार के शर्तें मानते ही बुकिंग शुरू हो सकती है।',
   },
   rm_t_standard_terms: { en: 'Standard rental terms apply.', hi: 'किराये की आम शर्तें लागू हैं।' },
   rm_t_update: { en: 'Update', hi: 'नई जानकारी' },

@@ -24,6 +24,7 @@ export const requestList = {
   x2_rental_management_renter: { en: 'Renter', hi: 'किरायेदार' },
   rm_user: { en: 'User', hi: 'सदस्य' },
   x_rental_management_d_remaining: { en: '{days} days left', hi: '{days} दिन बाकी' },
+  rm_owner_in_check: { en: "The owner's ID is being checked first", hi: 'पहले मालिक की पहचान जाँची जा रही है' },
   rm_approval_overdue: { en: 'Approval overdue', hi: 'मंज़ूरी का समय निकल गया' },
   x2_rental_management_owner_has_h_to_approve: {
     en: 'Owner has {hrs}h to approve',
@@ -62,7 +63,7 @@ export const requestList = {
   rm_open_chat_approve: { en: 'Open chat → Approve / Decline inside', hi: 'चैट खोलें → मंज़ूर / नामंज़ूर करें' },
   rm_open_chat_deposit: { en: 'Open chat → Pay deposit inside', hi: 'चैट खोलें → डिपॉज़िट दें' },
   rm_open_chat_terms: { en: 'Open chat → Accept the terms inside', hi: 'चैट खोलें → शर्तें मान लें' },
-  rm_open_chat_pickup: { en: 'Open chat → Pickup code inside', hi: 'चैट खोलें → पिकअप कोड' },
+  rm_open_chat_pickup: { en: 'Open chat → Your code inside', hi: 'चैट खोलें → कोड' },
   rm_open_chat_manage: { en: 'Open chat → Manage rental inside', hi: 'चैट खोलें → बुकिंग देखें' },
   rm_open_chat_return: { en: 'Open chat → Return code inside', hi: 'चैट खोलें → वापसी का कोड' },
   rm_open_chat: { en: 'Open chat', hi: 'चैट खोलें' },

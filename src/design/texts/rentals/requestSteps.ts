@@ -14,9 +14,8 @@ export const requestSteps = {
     hi: 'क्या आप चीज़ लौटाने के लिए तैयार हैं?',
   },
   x_rental_management_return: { en: 'Return', hi: 'लौटाएँ' },
-  rm_returning_item: { en: 'Returning item', hi: 'चीज़ लौटाई जा रही है' },
-  rm_cancel_rental_q: { en: 'Cancel this rental?', hi: 'यह बुकिंग रद्द करें?' },
-  rm_cancel_rental: { en: 'Cancel rental', hi: 'बुकिंग रद्द करें' },
+  rm_cancel_rental_q: { en: 'Cancel this rental?', hi: 'इसे रद्द करें?' },
+  rm_cancel_rental: { en: 'Cancel rental', hi: 'हाँ, रद्द करें' },
   rm_cannot_be_undone: { en: 'This cannot be undone.', hi: 'इसे बाद में बदला नहीं जा सकता।' },
   rm_cancel_owner_deposit: {
     en: "You must return any deposit you received directly to the renter — they'll confirm receipt in the chat before the cancellation is final. Nuvato does not hold or refund money.",
@@ -41,7 +40,7 @@ export const requestSteps = {
   },
   rm_deposit_acknowledged: { en: 'Deposit acknowledged', hi: 'डिपॉज़िट मिलना दर्ज हुआ' },
   x_rental_management_the_renter_has_been_notified: {
-    en: 'The renter has been told. Check their pickup code at the handover.',
+    en: 'The renter has been told. Check their code when you meet.',
     hi: 'किरायेदार को बता दिया है। चीज़ देते समय उनका पिकअप कोड जाँचें।',
   },
   rm_reminder_sent: { en: 'Reminder sent', hi: 'याद दिला दिया' },
@@ -84,6 +83,18 @@ export const requestSteps = {
     hi: 'जो समय आपको ठीक लगे, चैट में लिख दें।',
   },
   rm_confirmed: { en: 'Confirmed', hi: 'पक्का हो गया' },
+  rm_waiting_deposit_renter: {
+    en: 'Once your deposit is back, say so in the chat. Then the rental ends.',
+    hi: 'डिपॉज़िट वापस मिल जाए तो चैट में बताएँ। उसके बाद बुकिंग खत्म होगी।',
+  },
+  rm_waiting_deposit_owner: {
+    en: 'Now hand back the deposit. The rental ends once the renter says that it has arrived.',
+    hi: 'अब डिपॉज़िट लौटाएँ। किरायेदार बता दें कि मिल गया, तब बुकिंग खत्म होगी।',
+  },
+  rm_not_yet_told: {
+    en: 'The other side has been told, and the rental stays open.',
+    hi: 'सामने वाले को बता दिया है। बुकिंग खुली रहेगी।',
+  },
   rm_waiting_other: { en: 'Waiting for the other side to mark it completed.', hi: 'अब सामने वाले का इंतज़ार है।' },
 
   rm_rental_complete_bang: { en: 'All done!', hi: 'बधाई हो!' },
@@ -92,20 +103,7 @@ export const requestSteps = {
   rm_rent_earned: { en: 'Rent earned', hi: 'किराया मिला' },
   rm_rent_paid: { en: 'Rent paid', hi: 'किराया दिया' },
   x_rental_management_settled_directly: { en: '₹{rentNC} (settled directly)', hi: '₹{rentNC} (सीधे लेन-देन)' },
-  rm_deposit_to_return: { en: 'Deposit to return to renter', hi: 'किरायेदार को लौटाने वाला डिपॉज़िट' },
-  rm_deposit_to_collect: { en: 'Deposit to collect back', hi: 'वापस लेने वाला डिपॉज़िट' },
-  rm_deposit_settle_directly: { en: '₹{amount} (settle directly)', hi: '₹{amount} (सीधे लेन-देन)' },
   x_rental_management_total_paid_directly: { en: 'Total paid directly', hi: 'कुल सीधा भुगतान' },
-  x2_rental_management_return_the_deposit_to_the: {
-    en: 'Return the ₹{depNC} deposit to the renter now, less anything you both agreed to deduct. Nuvato neither holds nor sends this money.',
-    hi: '₹{depNC} का डिपॉज़िट अभी सीधे किरायेदार को लौटाएँ (जो कटौती आप दोनों ने तय की हो, उसे घटाकर)। Nuvato यह पैसा न रखता है, न भेजता है।',
-    easy: { en: 'Give ₹{depNC} back to the renter.', hi: 'किरायेदार को ₹{depNC} लौटाएँ।' },
-  },
-  x2_rental_management_collect_your_deposit_back_from: {
-    en: 'Collect your ₹{depNC} deposit from the owner. Nuvato neither holds nor sends this money. If you disagree, file a dispute with the handover photos.',
-    hi: 'अपना ₹{depNC} डिपॉज़िट सीधे मालिक से वापस लें। Nuvato यह पैसा न रखता है, न भेजता है — असहमति हो तो सौंपने की फ़ोटो के साथ विवाद दर्ज करें।',
-    easy: { en: 'Take your ₹{depNC} back from the owner.', hi: 'मालिक से अपने ₹{depNC} वापस लें।' },
-  },
   rm_rate_the_renter: { en: 'Rate the renter', hi: 'किरायेदार को रेटिंग दें' },
   rm_rate_owner_and_item: { en: 'Rate the Owner & Item', hi: 'मालिक और चीज़ को रेटिंग दें' },
   x_rental_management_completing_rentals_successfully_impr: {

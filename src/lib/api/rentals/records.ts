@@ -62,6 +62,8 @@ export type RentalItem = Omit<RentalCardRow, 'owner_id'> & {
   /** The reader rents it, or has agreed to. */
   has_deal: boolean;
   has_pickup_location: boolean;
+  /** It is promised to others for longer than an unlock lasts, and can't be unlocked now. */
+  is_booked: boolean;
   hidden_spec_count: number;
   unlock_expires_at: string | null;
   unlock_price_nc: number;
@@ -106,7 +108,7 @@ export type RequestedItem = Pick<
   RentalItem,
   'id' | 'title' | 'photos' | 'price_per_day_paise' | 'security_deposit_paise' | 'category' | 'subcategory' | 'city_id'
 > &
-  Partial<Pick<RentalItem, 'owner_id' | 'deposit_mode' | 'payment_mode' | 'terms_text'>>;
+  Partial<Pick<RentalItem, 'owner_id' | 'listing_kind' | 'deposit_mode' | 'payment_mode' | 'terms_text'>>;
 
 /** Without dates it is an enquiry. `cancel_requested_at` is set while a cancellation waits for the deposit's return. */
 export type RentalRequest = Tables<'rental_requests'> & {
