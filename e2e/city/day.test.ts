@@ -170,7 +170,12 @@ test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG
   await takeStep(asha, 'पूरा हुआ');
   await answer(asha, 'पक्का हो गया');
   await takeStep(kamla, 'पूरा हुआ');
-  await press(kamla, 'किरायेदार को रेटिंग दें');
+  await answer(kamla, 'पक्का हो गया');
+  await press(asha, 'हाँ, पैसे वापस मिल गए');
+  const summary = asha.getByRole('dialog', { name: 'बुकिंग पूरी हुई' });
+  await summary.getByRole('button', { name: 'बंद करें' }).first().click();
+  await summary.waitFor({ state: 'detached' });
+  await press(kamla, 'रेटिंग दें');
   await kamla.getByRole('radio', { name: '5 में से 5 स्टार' }).click();
   await press(kamla, 'रेटिंग भेजें');
   await answer(kamla, 'धन्यवाद');

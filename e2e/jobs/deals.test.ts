@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { at } from '@/design/texts/jobs';
 import { BUBBLE } from '@/design/theme/chat';
 import { C } from '@/design/theme/jobs';
-import { press } from '../events/support';
+import { openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
@@ -60,6 +60,29 @@ async function answer(page: Page, name: string) {
   await alert.waitFor({ state: 'detached' });
 }
 
+test('for a cook who asks for ₹4,000 a month, the deal’s form begins with that', async () => {
+  const { rows } = await app.backend.db.query(
+    `insert into job_worker_skills (worker_profile_id, user_id, category_group, role, pay_mode, pay_min_paise, pay_unit)
+     select worker.id, user_id, 'Home & Domestic Services', 'Morning cook', 'fixed', 400000, 'per_month'
+     from job_worker_profiles as worker join profiles on profiles.id = user_id where handle = $1
+     returning user_id, category_group, role`,
+    [WORKER],
+  );
+  const opening = { p_worker_id: rows[0]?.user_id, p_category_group: rows[0]?.category_group, p_role: rows[0]?.role };
+  const { conversation_id } = await call(EMPLOYER, 'hire_start_conversation', opening);
+  await call(EMPLOYER, 'hire_send_message', { p_conversation_id: conversation_id, p_content: 'नमस्ते' });
+  const page = await openAs(app, EMPLOYER, '/');
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  await page
+    .getByRole('button', { name: /Anjali/ })
+    .first()
+    .click();
+  await page.getByText('कामगार का रेट: ₹4,000 प्रति माह').waitFor();
+  await press(page, 'सौदा');
+  expect(await page.getByLabel('रकम (₹)').inputValue()).toBe('4000');
+  await page.getByRole('radio', { name: 'प्रति माह', checked: true }).waitFor();
+});
+
 const LANGUAGES = [
   { employer: 'hi', worker: 'en' },
   { employer: 'en', worker: 'hi' },
@@ -103,7 +126,7 @@ test.each(LANGUAGES)(
     await press(employer, at('hdcx_work_done_confirm', say));
     await employer.getByText(at('hcx_is_the_work_completed_paid', say)).waitFor();
     await answer(employer, at('hcx_yes_done', say));
-    await worker.getByText(at('hdcx_employer_says_done', hear)).waitFor();
+    await worker.getByText(at('hdcx_have_you_your_money', hear)).waitFor();
     await press(worker, at('hcx_no', hear));
     await worker.getByText(at('hdcx_you_disagree', hear)).waitFor();
     await employer.getByText(at('hdcx_they_disagree', say)).waitFor();
@@ -114,9 +137,22 @@ test.each(LANGUAGES)(
     ] as const)
       await page.getByRole('button', { name: at('hdcx_report', lang) }).waitFor();
 
+    // He admits it and pays later: the work is open again, and done in two taps.
+    await press(employer, at('hdcx_give_in', say));
+    await employer.getByText(at('hcx_give_in_body', say)).waitFor();
+    await answer(employer, at('hcx_yes', say));
+    await worker.getByRole('button', { name: at('hdcx_work_done_confirm', hear) }).waitFor();
+    await press(employer, at('hdcx_work_done_confirm', say));
+    await answer(employer, at('hcx_yes_done', say));
+    await worker.getByText(at('hdcx_have_you_your_money', hear)).waitFor();
     await press(worker, at('hcx_yes_done', hear));
+    await worker.getByText(at('hcx_have_you_your_money', hear)).waitFor();
     await answer(worker, at('hcx_yes_done', hear));
-    await employer.getByText(at('hcx_this_job_is_complete_this', say)).waitFor();
+    // Both can still write, but nothing more is to be agreed on here.
+    const [untilWhen = ''] = at('hcx_closes_on', say).split('{day}');
+    await employer.getByText(untilWhen).waitFor();
+    expect(await employer.getByRole('button', { name: at('hcx_deal', say), exact: true }).count()).toBe(0);
+    expect(await employer.getByRole('button', { name: at('hcx_send_urgent_hire_alert', say) }).count()).toBe(0);
     const { rows } = await app.backend.db.query(
       'select status from job_engagements where id = (select engagement_id from hire_conversations where id = $1)',
       [id],

@@ -99,7 +99,7 @@ test('a shortlisted worker counters an offer, both confirm the work, and the fir
   await rate(worker);
   await answer(worker, 'आपकी रेटिंग सेव हो गई', 'ठीक है');
   await worker.getByText('दोनों ने रेटिंग दे दी').waitFor();
-  await worker.getByText('यह चैट अब बंद है').waitFor();
+  await worker.getByText(/^आप यहाँ .* तक बात कर सकते हैं/).waitFor();
   expect(await shown()).toEqual([{ is_visible: true }, { is_visible: true }]);
   await expectReadable(worker);
 });

@@ -84,7 +84,7 @@ test.each([
     const worker = await openAs(app, job.worker, '/');
     await openModule(worker, 'jobs');
     await press(worker, /मुझे काम चाहिए/);
-    await press(worker, 'मैं समझ गया');
+    await press(worker, 'समझ लिया');
     await sheetGone(worker);
     await press(worker, /^काम खोजें: /);
     await worker.getByPlaceholder('काम का नाम लिखें').fill('इलेक्ट्रीशियन');
@@ -134,8 +134,11 @@ test.each([
     await employer.getByText('काम का हाल').waitFor();
     await termsShow(employer);
     await press(employer, /^हाँ, हो गया: /);
-    await answer(employer, 'काम पूरा हुआ?', 'हाँ, हो गया');
-    await answer(employer, 'दोनों ने पक्का कर दिया', 'ठीक है');
+    await answer(employer, 'पूरे पैसे मिल गए या नहीं', 'हाँ, हो गया');
+    await worker.getByText('आपको पूरे पैसे मिल गए?').waitFor();
+    await press(worker, 'हाँ, हो गया');
+    await answer(worker, 'आपको पूरे पैसे मिल गए?', 'हाँ, हो गया');
+    await press(employer, 'रेटिंग दें');
     for (const page of [employer, worker]) {
       await press(page, 'रेटिंग जमा करें');
       await answer(page, 'रेटिंग जमा हो गई', 'हो गया');

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { at, type TextKey } from '@/design/texts/market';
 import { BUBBLE } from '@/design/theme/chat';
+import { earlier } from '../../backend/supabase/tests/community/earlier';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
@@ -105,7 +106,7 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
     await agree(page);
     await dismiss(page, told);
   }
-  await buyer.getByText('सौदा पूरा हुआ। यह चैट बंद है।').waitFor();
+  await buyer.getByText(/^आप यहाँ .* तक बात कर सकते हैं/).waitFor();
   await expectAccessible(buyer, { brandColours: [BUBBLE.muted] });
 
   for (const page of [seller, buyer]) {
@@ -185,6 +186,29 @@ test('cancelling a deal warns of lost reputation, but not whom the buyer has blo
   await question.getByText('यह वापस नहीं होगा।', { exact: true }).waitFor();
 });
 
+test('the buyer doesn’t come: two days later the seller cancels for nothing, and both read who it was', async () => {
+  const { offerId } = await offerOnChairs('sanjay_kesar', 'neha_agarwal');
+  const seller = await app.backend.as('sanjay_kesar@nuvato.test');
+  await seller.rpc('marketplace_accept_offer', { p_offer_id: offerId, p_seen_price: 4000, p_seen_quantity: 3 });
+  const page = await openAs(app, 'sanjay_kesar', `/chat/marketplace/${offerId}`);
+  await press(page, 'मिलना तय करें');
+  await page.getByRole('textbox', { name: 'जगह' }).fill('सुभाष चौराहा, कल 5 बजे');
+  await page.getByRole('dialog').getByRole('button', { name: 'मिलना तय करें' }).click();
+  await agree(page);
+  await sheetGone(page);
+  await earlier(app.backend.db, 'marketplace_offers', 'id', offerId, 2);
+
+  const reputation = async () =>
+    (await app.backend.db.query(`select reputation from profiles where handle = 'sanjay_kesar'`)).rows[0]?.reputation;
+  const before = await reputation();
+  await press(page, 'रद्द करें');
+  await page.getByRole('alertdialog').getByText('यह वापस नहीं होगा।', { exact: true }).waitFor();
+  await answer(page, 'हाँ, रद्द करें');
+  for (const reader of [page, await openAs(app, 'neha_agarwal', `/chat/marketplace/${offerId}`)])
+    await reader.getByText('विक्रेता ने रद्द किया।').waitFor();
+  expect(await reputation()).toBe(before);
+});
+
 test.each(['hi', 'en'])(
   'a seller takes an advance and cancels: the buyer complains, and reads the decision (%s)',
   async (lang) => {
@@ -202,10 +226,10 @@ test.each(['hi', 'en'])(
     const sellers = await openChat('sanjay_kesar');
     await press(sellers, say('cancel'));
     await answer(sellers, say('mc_yes_cancel'));
-    await sellers.getByText(say('mcx_deal_cancelled_conversation_closed')).waitFor();
+    await sellers.getByText(say('mc_cause_seller_cancelled')).waitFor();
 
     const page = await openChat('neha_agarwal');
-    await page.getByRole('button', { name: /^(Report a problem|शिकायत|समस्या)/ }).click();
+    await press(page, say('mc_dispute'));
     await page.getByRole('radio', { name: say('mm_dr_payment') }).click();
     await page.getByLabel(say('rm_desc_required')).fill('She has my ₹500 in advance.');
     await press(page, say('mm_file_dispute'));

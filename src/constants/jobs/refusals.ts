@@ -56,6 +56,10 @@ export const OPERATION_REFUSALS: Sentences = {
   already_applied: ['You have already applied to this job.', 'आप इस काम के लिए आवेदन कर चुके हैं।'],
   cannot_apply_own: ['You cannot apply to your own job.', 'आप अपने ही काम के लिए आवेदन नहीं कर सकते।'],
   no_worker_profile: ['Create your worker profile to apply.', 'आवेदन के लिए पहले अपना कामगार कार्ड बनाएँ।'],
+  own_card_off: [
+    'Your worker card is switched off. Switch on “I am looking for work” to apply.',
+    'आपका कामगार कार्ड बंद है। आवेदन के लिए “मुझे काम चाहिए” चालू करें।',
+  ],
   cannot_withdraw: ['This application can no longer be withdrawn.', 'यह आवेदन अब वापस नहीं लिया जा सकता।'],
   comment_too_short: ['Write a few more words.', 'थोड़ा और लिखें।'],
   comment_not_found: ['That question no longer exists.', 'यह सवाल अब मौजूद नहीं है।'],

@@ -33,7 +33,7 @@ type Props = {
   /** Makes it a counter offer, which starts from that deal's terms. */
   parentDeal?: HireDeal;
   /** What the form begins with. */
-  prefill: { payPaise?: number; payUnit?: string };
+  prefill: { payPaise?: number | null; payUnit?: string | null };
   busy: boolean;
   onSubmit(deal: DealSubmission): void;
   onCancel(): void;

@@ -46,10 +46,9 @@ const isPlain = ({ message_type }: MessageRow) => ['text', 'photo', 'image'].inc
 const drawCard = (row: MessageRow, isMine: boolean) => (isPlain(row) ? null : <HireBubble {...{ row, isMine }} />);
 
 /** What the job offers, else what the worker asks. An amount without its own unit would be another wage. */
-function usualPay(job: OpenHireThread['view']['job'], { workerPayPaise, workerPayUnit }: Params) {
-  if (job?.pay_min_paise) return { payPaise: job.pay_min_paise, payUnit: job.pay_unit };
-  if (workerPayPaise) return { payPaise: workerPayPaise, payUnit: workerPayUnit };
-  return { payUnit: job?.pay_unit };
+function usualPay({ job, worker_pay }: OpenHireThread['view']) {
+  const pay = job?.pay_min_paise ? job : worker_pay;
+  return { payPaise: pay?.pay_min_paise, payUnit: (pay ?? job)?.pay_unit };
 }
 
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
@@ -61,12 +60,13 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const work = useWork(myRole, messages.reload);
   const ring = useRing(thread, deal.openForm);
   const rating = useRatingSheet(view.rating, messages.reload);
-  // An agreed deal can't be replaced, nor the terms of work that somebody calls done.
-  const isCalledDone = view.work?.employer_confirmed || view.work?.worker_confirmed;
+  // An agreed deal can't be replaced, nor the terms of work that somebody calls done. New work has a new chat.
+  const isCalledDone =
+    view.work?.employer_confirmed || view.work?.worker_confirmed || conversation.status === 'completed';
   const mayPropose = !view.is_closed && !isUnderWay(view.active_deal) && !isCalledDone;
   const form = mayPropose ? deal.form : null;
   const isAgreed = conversation.status === 'in_progress';
-  // After work was called off, the chat goes on for some days.
+  // After its work has ended, the chat goes on for some days.
   const closesOn = !view.is_closed && formatDate(conversation.closed_at, lang, 'dayMonth');
   const { icon, color } = getChatProfile(conversation.category_group);
   const who = myRole === 'worker' ? [t('hcx_employer')] : [t('hcx_worker'), roleShort(conversation.role, lang)];
@@ -83,14 +83,14 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
           <>
             <JobStrip
               view={view}
-              onRing={ring.mayRing && !closesOn ? ring.handleSendUrgent : undefined}
+              onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
               onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
             />
             {/* On a small phone the form needs their room. */}
             {!form && (
               <>
                 <PurgeNotice />
-                <RateBar myRole={myRole} paise={params.workerPayPaise} unit={params.workerPayUnit} />
+                <RateBar myRole={myRole} pay={view.worker_pay} />
                 {ring.receipt && <ReceiptBar receipt={ring.receipt} />}
               </>
             )}
@@ -113,7 +113,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
               categoryGroup={conversation.category_group}
               cityId={conversation.city_id}
               parentDeal={form.parentDeal}
-              prefill={usualPay(view.job, params)}
+              prefill={usualPay(view)}
               busy={deal.busy}
               onSubmit={deal.propose}
               onCancel={deal.closeForm}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { HireChatField } from '@/constants/jobs/categoryChatProfiles';
+import { CATEGORY_CHAT_PROFILES, type HireChatField, OTHERS_PROFILE } from '@/constants/jobs/categoryChatProfiles';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
@@ -8,6 +8,7 @@ import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPre
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { addRefusedFields } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { showAlert } from '@/platform/alert';
@@ -15,6 +16,14 @@ import { getScopingFields, HIRE_COLORS } from './hireChatProfiles';
 import { labelIn } from './hireWords';
 
 const DRAWN = ['text', 'chips', 'number'];
+
+addRefusedFields(
+  Object.fromEntries(
+    [...Object.values(CATEGORY_CHAT_PROFILES), OTHERS_PROFILE]
+      .flatMap(({ scopingFields }) => scopingFields)
+      .map(({ key, label_en, label_hi }) => [key, { en: label_en, hi: label_hi }]),
+  ),
+);
 
 type Props = { categoryGroup: string; busy: boolean; onSubmit(answers: Record<string, string>): void };
 

@@ -5,6 +5,7 @@ import { answerLines, formatPay, ringRefusal, urgentReceiptLabel } from './hireW
 test.each([
   [849, 'per_day', 'en', '₹8 Per Day'],
   [850, 'per_day', 'hi', '₹9 प्रति दिन'],
+  [25_000, 'per_visit', 'en', '₹250 per visit'],
   [1_500_000, 'per_week', 'en', '₹15,000 per_week'],
   [50_000, null, 'en', '₹500'],
   [0, 'per_day', 'en', '—'],

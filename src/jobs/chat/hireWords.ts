@@ -1,20 +1,23 @@
 import { PAY_UNIT_OPTIONS } from '@/constants/jobs/cardOptions';
 import { CATEGORY_CHAT_PROFILES, type Labelled } from '@/constants/jobs/categoryChatProfiles';
+import { PAY_UNITS } from '@/constants/jobs/skillVocabulary';
 import { at, atf } from '@/design/texts/jobs';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
 import type { HireMessage } from '@/lib/api/jobs/hireChat';
 import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
+import { labelOf } from '../worker/skill/skillLabels';
 
 export const labelIn = ({ label_en, label_hi }: Labelled, lang: string) => (lang === 'hi' && label_hi) || label_en;
 
 export const rupeesOf = (paise: unknown) => formatRupees(Math.round(Number(paise) / 100));
 
-/** "₹500 Per Day". A unit that the app doesn't know is shown as it is stored. */
+/** "₹500 Per Day". A worker card knows more units than a deal; one that neither knows is shown as it is stored. */
 export function formatPay(paise: unknown, unit: unknown, lang: string): string {
   if (!paise) return '—';
   const known = PAY_UNIT_OPTIONS.find(({ value }) => value === unit);
-  return [rupeesOf(paise), known ? labelIn(known, lang) : unit].filter(Boolean).join(' ');
+  const words = known ? labelIn(known, lang) : labelOf(PAY_UNITS, unit, lang) || unit;
+  return [rupeesOf(paise), words].filter(Boolean).join(' ');
 }
 
 /** A message's words in the reader's language: those that a procedure wrote come in both. */

@@ -4,7 +4,7 @@ import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import type { HireUrgentAlert } from '@/lib/api/hireAlerts';
-import type { HireRole } from '@/lib/api/jobs/hireChat';
+import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
 import { useItem } from '@/lib/loading/useItem';
 import { storage } from '@/platform/storage';
 import { Strip } from '@/shared/chat/Strip';
@@ -31,16 +31,12 @@ export function PurgeNotice() {
   );
 }
 
-export function RateBar({ myRole, paise, unit }: { myRole: HireRole; paise?: number; unit?: string }) {
+export function RateBar({ myRole, pay }: { myRole: HireRole; pay: HireConversationView['worker_pay'] }) {
   const t = useText();
   const { lang } = useLanguage();
-  if (!paise) return null;
-  return (
-    <Strip
-      icon="cash-outline"
-      text={`${t(myRole === 'worker' ? 'hcx_rate' : 'hcx_worker_s_rate')} ${formatPay(paise, unit, lang)}`}
-    />
-  );
+  if (!pay) return null;
+  const rate = formatPay(pay.pay_min_paise, pay.pay_unit, lang);
+  return <Strip icon="cash-outline" text={`${t(myRole === 'worker' ? 'hcx_rate' : 'hcx_worker_s_rate')} ${rate}`} />;
 }
 
 export function ReceiptBar({ receipt }: { receipt: HireUrgentAlert }) {

@@ -18,7 +18,8 @@ const RECEIPT_EVERY_MS = 5000;
 /** The employer rings the worker, follows the receipt, and after a yes is asked to propose the deal. */
 export function useRing({ threadId, lang, view, messages }: OpenHireThread, proposeDeal: () => void) {
   const t = useText();
-  const mayRing = view.my_role === 'employer' && !view.is_closed;
+  // In the days after its work has ended, a chat is for talking only.
+  const mayRing = view.my_role === 'employer' && !view.is_closed && !view.conversation.closed_at;
   const [receipt, setReceipt] = useState<HireUrgentAlert | null>(null);
 
   const { readReceipt } = useSteadyActions({

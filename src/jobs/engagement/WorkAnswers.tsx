@@ -18,6 +18,7 @@ const WORDS: Record<WorkStanding, TextKey | null> = {
   contradicting: 'hdcx_you_disagree',
   calledOff: 'hdcx_they_called_off',
   lapsed: 'hdcx_clock_called_off',
+  unsettled: 'hdcx_settled_after_all',
   over: null,
 };
 
@@ -44,8 +45,8 @@ export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const standing = workStanding(work, side);
-  // The employer's "done" says that it is paid as well.
-  const words = standing === 'asked' && side === 'worker' ? 'hdcx_employer_says_done' : WORDS[standing];
+  // The employer knows whether the work is done, and the worker whether the money has come.
+  const words = standing === 'asked' && side === 'worker' ? 'hdcx_have_you_your_money' : WORDS[standing];
   const steps = workSteps(work, side);
   return (
     <>

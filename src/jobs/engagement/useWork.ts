@@ -1,6 +1,6 @@
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
-import { v2ConfirmEngagementComplete, v3CallOffWork, v3DisputeWork } from '@/lib/api/jobs/engagements';
+import { v2ConfirmEngagementComplete, v3CallOffWork, v3DisputeWork, v3GiveIn } from '@/lib/api/jobs/engagements';
 import type { HireRole } from '@/lib/api/jobs/hireChat';
 import { useAction } from '@/lib/loading/useAction';
 import type { WorkStep } from './workSteps';
@@ -20,7 +20,7 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
   };
   const questions = {
     done: isDone,
-    yes: side === 'worker' ? { ...isDone, message: t('hcx_have_you_your_money') } : isDone,
+    yes: { ...isDone, message: t(side === 'worker' ? 'hcx_have_you_your_money' : 'hcx_worker_is_asked') },
     wasDone: isDone,
     no: null,
     callOff: {
@@ -35,8 +35,9 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
       let isComplete = false;
       try {
         if (step === 'no') await v3DisputeWork(engagementId);
-        else if (step === 'callOff' || step === 'giveIn') await v3CallOffWork(engagementId);
-        else isComplete = (await v2ConfirmEngagementComplete(engagementId)).completed;
+        else if (step === 'callOff') await v3CallOffWork(engagementId);
+        else if (step === 'giveIn') await v3GiveIn(engagementId);
+        else isComplete = (await v2ConfirmEngagementComplete(engagementId, step === 'yes')).completed;
       } finally {
         // Also after a refusal: the other side may have been quicker.
         await reload(isComplete);

@@ -20,6 +20,12 @@ test.each([
     ['wasDone'],
   ],
   ['called off by the clock', { status: 'cancelled', may_object_until: soon }, ['wasDone'], ['wasDone']],
+  [
+    'the worker had said no, and the clock has ended it',
+    { status: 'cancelled', employer_confirmed: true, may_object_until: soon },
+    [],
+    ['yes'],
+  ],
   ['called off a week ago', { status: 'cancelled', called_off_by: 'employer', may_object_until: past }, [], []],
   ['completed', { status: 'completed', employer_confirmed: true, worker_confirmed: true }, [], []],
 ])('%s: each side can say what is true for them', (_, now, employer, worker) => {

@@ -15,6 +15,8 @@ const STEPS = {
   contradicting: ['yes'],
   calledOff: ['wasDone'],
   lapsed: ['wasDone'],
+  // The clock has ended it after this side had said no.
+  unsettled: ['yes'],
   over: [],
 } satisfies Record<string, WorkStep[]>;
 export type WorkStanding = keyof typeof STEPS;
@@ -29,8 +31,9 @@ export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   const saysDone = work[`${side}_confirmed`];
   if (work.status === 'completed') return 'over';
   if (work.status === 'cancelled') {
-    const mayObject = work.called_off_by !== side && Date.parse(work.may_object_until ?? '') > rightNow();
+    const mayObject = work.called_off_by !== side && !saysDone && Date.parse(work.may_object_until ?? '') > rightNow();
     if (!mayObject) return 'over';
+    if (work[`${other}_confirmed`]) return 'unsettled';
     return work.called_off_by ? 'calledOff' : 'lapsed';
   }
   if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';

@@ -6,6 +6,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { useScreenTrack } from '@/lib/analytics';
 import { v3MyWorkCounts } from '@/lib/api/jobs/myWork';
 import AppHeader from '@/shared/header/AppHeader';
+import { useOpened } from '@/shared/navigation/useOpened';
 import { JobTabs } from '../kit/jobsKit';
 import { useJobsRoute } from '../kit/mode';
 import { useMine } from '../kit/useMine';
@@ -35,6 +36,7 @@ export function MyJobsScreen() {
   const t = useText();
   const [chosen, choose] = useState<string | undefined>(useJobsRoute<'MyApplications'>().initialTab);
   const { value, List } = TABS.find((tab) => tab.value === chosen) ?? TABS[0];
+  useOpened({ applications: '/jobs/my-applications', invites: '/jobs/invites' }[value as string]);
   const counts = useMine(v3MyWorkCounts);
   const waiting = counts.item?.awaiting_me ?? 0;
   return (

@@ -72,8 +72,7 @@ export function SwipeToAcceptScreen() {
           showAlert('', t('swa_offer_gone'));
           return void offer.reload();
         }
-        // Its answer was lost, or another phone was quicker.
-        if (code !== 'already_applied') throw error;
+        throw error;
       }
       showAlert(t('swa_accepted_title'), t('swa_accepted_msg'), [
         { text: t('ok'), onPress: () => replaceWith('MyApplications') },

@@ -7,7 +7,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
-import { CANCELLED_FROM_CHAT, MARKET, totalLabel } from '../deals/dealFacts';
+import { MARKET, totalLabel } from '../deals/dealFacts';
 
 type Payload = Partial<
   Record<'price_inr' | 'quantity' | 'amount_inr', number> & Record<'location' | 'note' | 'cause', string>
@@ -38,6 +38,9 @@ const DEAL_EVENT_CARDS: Record<string, Look | undefined> = {
 };
 
 export const drawCard = (row: MessageRow) => (DEAL_EVENT_CARDS[row.kind ?? ''] ? <DealEventCard row={row} /> : null);
+
+/** Earlier apps sent it with a cancellation. Nobody has typed it. */
+const CANCELLED_FROM_CHAT = 'Cancelled from chat';
 
 /** A step of the deal, in the reader's language. The row's own text is only what a person added to it. */
 export function DealEventCard({ row }: { row: MessageRow }) {

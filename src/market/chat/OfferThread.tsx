@@ -8,7 +8,7 @@ import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/type
 import { priceLabel } from '@/lib/market/listingLabels';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import { isActiveDeal, isTalkedAbout, MARKET, roleIn } from '../deals/dealFacts';
+import { isActiveDeal, MARKET, roleIn, talkEndsOn } from '../deals/dealFacts';
 import { useDealSteps } from '../deals/useDealSteps';
 import { CounterOfferForm } from './CounterOfferForm';
 import { drawCard } from './DealEventCard';
@@ -80,10 +80,11 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         form={
           isPending && isCountering && <CounterOfferForm {...{ offer, steps }} onClose={() => setCountering(false)} />
         }
-        closed={(isAlone || !isTalkedAbout(offer)) && closedWhy && { text: t(closedWhy), onReport: report }}
+        closed={(isAlone || !talkEndsOn(offer)) && closedWhy && { text: t(closedWhy), onReport: report }}
         composer={{
           safety: t('mcx_nuvato_never_holds_money_pay'),
           quickReplies: {
+            visible: isPending || isActiveDeal(offer),
             stage: isActiveDeal(offer) ? 'locked' : undefined,
             suggestions:
               role === 'seller' ? repliesOfOwner('marketplace', isActiveDeal(offer), thread.lang) : undefined,

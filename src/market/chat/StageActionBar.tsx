@@ -8,16 +8,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
-import {
-  CANCELLED_FROM_CHAT,
-  hasConfirmed,
-  isActiveDeal,
-  isTalkedAbout,
-  MARKET,
-  mayCancel,
-  mayTakeUp,
-  type Role,
-} from '../deals/dealFacts';
+import { hasConfirmed, isActiveDeal, MARKET, mayCancel, mayTakeUp, type Role, talkEndsOn } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
 
@@ -27,10 +18,11 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   const navigation = useNavigation();
   const [isMeetupOpen, setMeetupOpen] = useState(false);
   const isActive = isActiveDeal(offer);
-  const isLate = isTalkedAbout(offer);
+  const isLate = talkEndsOn(offer) !== null;
   if (!isActive && !isLate && offer.status !== 'disputed') return null;
 
   const hasMeetup = offer.status === 'meetup_set';
+  const isCalledDone = offer.buyer_confirmed || offer.seller_confirmed;
   const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
   async function complete() {
     const reply = await steps.complete(offer, {
@@ -50,14 +42,14 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       no: t('no'),
       isDestructive: true,
     };
-    void steps.cancel(offer, question, CANCELLED_FROM_CHAT);
+    void steps.cancel(offer, question);
   }
   const dispute = () => navigation.navigate('MarketplaceManagement', { initialTab: 'active', openDispute: offer.id });
   const button = { padX: 'sm', disabled: steps.busy } as const;
 
   return (
     <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
-      {!isActive && !mayTakeUp(offer) ? null : isActive && !hasMeetup ? (
+      {!isActive && !mayTakeUp(offer) ? null : isActive && !hasMeetup && !isCalledDone ? (
         <Button
           {...button}
           grow
@@ -81,7 +73,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       {(isActive || isLate) && offer.status !== 'disputed' && (
         <Button {...button} look="outlined" color={COLOR.escalated} label={t('mc_dispute')} onPress={dispute} />
       )}
-      {mayCancel(offer) && (
+      {mayCancel(offer, role) && (
         <Button {...button} look="outlined" color={COLOR.body} label={t('cancel')} onPress={cancel} />
       )}
       <MeetupModal

@@ -86,9 +86,6 @@ export const starToScore = (stars: number | null | undefined) =>
 export const hoursLeft = (until: string | null, now = rightNow()) =>
   until ? Math.max(0, Math.ceil((Date.parse(until) - now) / 3_600_000)) : null;
 
-/** Stored as the reason of a cancellation. Nobody has typed it, so the card leaves it out. */
-export const CANCELLED_FROM_CHAT = 'Cancelled from chat';
-
 export type Role = 'buyer' | 'seller';
 export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
   offer.seller_id === uid ? 'seller' : 'buyer';
@@ -97,16 +94,23 @@ export const isActiveDeal = ({ status }: State) => status === 'accepted' || stat
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
 const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
 
-/** Nobody goes back on a deal once somebody has said that it is done: the other side says so too, or complains. */
-export const mayCancel = (offer: Offer) =>
-  (isActiveDeal(offer) || offer.status === 'disputed') && !isDone(offer)
-    ? !offer.buyer_confirmed && !offer.seller_confirmed
-    : offer.status === 'pending';
+/**
+ * Nobody goes back on a deal once somebody has said that it is done: the other side says so too, or complains. Where the clock
+ * had ended it before, they can also leave it.
+ */
+export function mayCancel(offer: Offer, role: Role) {
+  if (offer.status === 'pending') return true;
+  if (!(isActiveDeal(offer) || offer.status === 'disputed') || isDone(offer)) return false;
+  return offer.ended_at ? !hasConfirmed(offer, role) : !offer.buyer_confirmed && !offer.seller_confirmed;
+}
 
 const WEEK = 7 * 86_400_000;
-/** What was agreed can still be talked about for a week after its end, as money or the thing may be on its way. */
-export const isTalkedAbout = (offer: Offer) =>
-  !isActiveDeal(offer) && offer.final_price_inr !== null && Date.parse(offer.updated_at) > rightNow() - WEEK;
+/** Until when people still talk about an agreed deal that has ended, as money or the thing may be on its way. */
+export function talkEndsOn(offer: Offer): Date | null {
+  const hasEnded = !isActiveDeal(offer) && offer.status !== 'disputed' && offer.final_price_inr !== null;
+  const end = Date.parse((hasEnded && offer.ended_at) || '') + WEEK;
+  return end > rightNow() ? new Date(end) : null;
+}
 /** The clock has ended it, as nobody had said that it took place: for a week either still can. */
 export const mayTakeUp = ({ may_object_until }: Offer) => Date.parse(may_object_until ?? '') > rightNow();
 

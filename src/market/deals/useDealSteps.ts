@@ -87,8 +87,8 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
           seenQuantity: offer.quantity,
         }),
       ),
-    decline: (offer: Offer, asking: Asking = {}, declineReason?: string) =>
-      take(offer, asking, 'mm_decline_failed', () => decideOffer({ offerId: offer.id, accept: false, declineReason })),
+    decline: (offer: Offer, asking: Asking = {}) =>
+      take(offer, asking, 'mm_decline_failed', () => decideOffer({ offerId: offer.id, accept: false })),
     counter: (offer: Offer, newPrice: number) =>
       take(offer, { notice: 'make_offer' }, 'error', () => sendCounterOffer({ offerId: offer.id, newPrice })),
     meet: (offer: Offer, meetup: Meetup) =>
@@ -97,9 +97,9 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
       take(offer, { question, notice: 'mark_completed' }, 'mm_confirm_failed', () =>
         completeOffer({ offerId: offer.id }),
       ),
-    cancel: (offer: Offer, question: Question, reason?: string) =>
+    cancel: (offer: Offer, question: Question) =>
       take(offer, { question: withoutVainWarning(offer, question) }, 'mm_cancel_failed', () =>
-        cancelOffer({ offerId: offer.id, reason }),
+        cancelOffer({ offerId: offer.id }),
       ),
   };
 }

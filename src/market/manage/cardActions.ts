@@ -1,5 +1,5 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
-import { isActiveDeal, isTalkedAbout, mayCancel, mayDispute, mayTakeUp, roleIn } from '../deals/dealFacts';
+import { isActiveDeal, mayCancel, mayDispute, mayTakeUp, roleIn, talkEndsOn } from '../deals/dealFacts';
 
 export type CardAction =
   | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
@@ -12,7 +12,7 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
   const role = roleIn(offer, uid);
   const [isPending, isActive, isDone] = [offer.status === 'pending', isActiveDeal(offer), offer.status === 'completed'];
   const shown: Record<CardAction, boolean> = {
-    chat: isPending || isActive || isTalkedAbout(offer),
+    chat: isPending || isActive || talkEndsOn(offer) !== null,
     accept: isPending && role === 'seller',
     decline: isPending && role === 'seller',
     set_meetup: offer.status === 'accepted',
@@ -20,7 +20,7 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
     complete: isActive || mayTakeUp(offer),
     rate: isDone,
     rate_product: isDone && role === 'buyer' && !productRated,
-    cancel: mayCancel(offer),
+    cancel: mayCancel(offer, role),
     file_dispute: mayDispute(offer, disputes, uid),
   };
   return (Object.keys(shown) as CardAction[]).filter((action) => shown[action]);

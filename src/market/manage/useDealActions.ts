@@ -42,11 +42,7 @@ export function useDealActions(uid: string, reload: () => unknown) {
       yes: t('mm_decline'),
       no: t('mm_keep'),
     };
-    void steps.decline(
-      offer,
-      { question: { ...question, isDestructive: true }, notice: 'make_offer' },
-      t('mm_seller_declined'),
-    );
+    void steps.decline(offer, { question: { ...question, isDestructive: true }, notice: 'make_offer' });
   }
 
   async function complete(offer: OfferListRow) {

@@ -38,7 +38,7 @@ create table public.market_listings (
   status text not null default 'active'
     check (status in ('active', 'paused', 'unlisted', 'sold_out', 'removed', 'admin_removed')),
   moderation_status text not null default 'approved' check (moderation_status in ('pending_review', 'flagged', 'approved')),
-  -- Hidden for as long as a fraud case holds it, whatever its status.
+  -- Hidden while its poster is banned or on hold, whatever its status: see `hide_posts`.
   is_pulled boolean not null default false,
   is_active boolean not null
     generated always as (status = 'active' and moderation_status <> 'pending_review' and not is_pulled) stored,
@@ -64,7 +64,7 @@ create index on public.market_listings (neighborhood_id);
 create index on public.market_listings (decided_by);
 alter table public.market_listings enable row level security;
 select public.keeps_files('public.market_listings', 'images');
-select public.keeps_words('public.market_listings', 'seller_id', null, 'title', 'description');
+select public.keeps_words('public.market_listings', 'title', 'description');
 create trigger follow_item after insert or delete or update of status, moderation_status, is_pulled, city_id, category_id
 on public.market_listings for each row execute function public.follow_item('market');
 create trigger note_take_down after update of status on public.market_listings
@@ -131,11 +131,15 @@ create table public.marketplace_offers (
   buyer_note text check (length(buyer_note) <= 1000),
   meetup_location text check (length(meetup_location) <= 500),
   meetup_time timestamptz,
+  -- When its time was set last.
+  meetup_set_at timestamptz,
   meetup_note text check (length(meetup_note) <= 1000),
   buyer_confirmed boolean not null default false,
   seller_confirmed boolean not null default false,
   accepted_at timestamptz,
   first_confirmed_at timestamptz,
+  -- When it last came to an end. A deal that is taken up again keeps it.
+  ended_at timestamptz,
   -- Until then either can say that it took place, where the clock has ended it because nobody had said so.
   may_object_until timestamptz,
   -- The deadline of which both have been told, and when.
@@ -160,6 +164,16 @@ alter publication supabase_realtime add table public.marketplace_offers;
 grant select on public.marketplace_offers to authenticated;
 create policy "Buyer, seller and admins see an offer" on public.marketplace_offers for select to authenticated
   using ((select auth.uid()) in (buyer_id, seller_id) or (select public.is_admin()));
+
+create function public.market_note_end() returns trigger language plpgsql set search_path = '' as $$
+begin
+  new.ended_at := now();
+  return new;
+end $$;
+create trigger market_note_end before update of status on public.marketplace_offers for each row when (
+  old.status in ('pending', 'accepted', 'meetup_set', 'disputed')
+  and new.status not in ('pending', 'accepted', 'meetup_set', 'disputed')
+) execute function public.market_note_end();
 
 -- Units that accepted deals hold back until they complete or are cancelled.
 create function public.market_promised_units(p_listing_id uuid) returns integer language sql stable set search_path = ''
@@ -226,7 +240,8 @@ create view public.market_threads with (security_invoker) as
 select
   id, buyer_id as person_a, seller_id as person_b, true as a_may_read,
   public.market_may_open_chats(seller_id) as b_may_read,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed') and (final_price_inr is null or public.deal_is_past(updated_at))
+  status not in ('pending', 'accepted', 'meetup_set', 'disputed')
+      and (final_price_inr is null or coalesce(public.deal_is_past(ended_at), true))
     or num_nulls(buyer_id, seller_id) > 0 as is_closed,
   final_price_inr is not null as is_agreed,
   status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_deletable,

@@ -246,6 +246,17 @@ grant execute on function
   public.marketplace_search_listings, public.marketplace_get_listing_contact, public.marketplace_get_listing_detail
 to anon, authenticated;
 
+-- The caller's thread about a listing, or on their own listing the buyer's whom they name. Whoever sees the price can begin
+-- one: by an unlock of any time, a deal, or as an admin.
+create function public.market_open_enquiry(p_listing_id uuid, p_buyer_id uuid default null) returns uuid
+language sql set search_path = ''
+begin atomic
+  insert into public.market_enquiries (listing_id, buyer_id)
+  select id, auth.uid() from public.marketplace_listings where id = p_listing_id and is_unlocked and not is_mine
+  on conflict do nothing;
+  select public.market_enquiry(p_listing_id, p_buyer_id);
+end;
+
 -- Runs with the owner's rights, to charge. `p_max_fee_nc` is the price that the buyer was shown.
 create function public.marketplace_unlock_chat(p_listing_id uuid, p_max_fee_nc integer default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
@@ -270,7 +281,7 @@ begin
     listing.title, p_max_fee_nc,
     p_lasts => public.config_get_num('marketplace_unlock_days', 30) * interval '1 day', p_record_free => true
   );
-  insert into public.market_enquiries (listing_id, buyer_id) values (listing.id, auth.uid()) on conflict do nothing;
+  perform public.market_open_enquiry(listing.id);
   return paid || jsonb_build_object(
     'unlocked', paid -> 'already_unlocked' = 'false', 'already_owner', false,
     'dispute_deadline', (select dispute_deadline from public.marketplace_chat_unlocks where id = (paid ->> 'unlock_id')::uuid)

@@ -95,20 +95,29 @@ begin
       or p_cause = 'account_closed'; -- of which they hear by itself
     perform public.market_tell(
       p_offer, told, 'marketplace_offer_rejected',
-      case p_status when 'declined' then 'Offer declined' when 'expired' then 'Offer expired' else 'Offer cancelled' end,
-      case p_status when 'declined' then 'ऑफ़र मंज़ूर नहीं हुआ' when 'expired' then 'ऑफ़र का समय खत्म' else 'ऑफ़र रद्द हुआ' end
+      case
+        when p_cause = 'timed_out' then 'The deal has ended. Did it take place? Say so'
+        when p_status = 'declined' then 'Offer declined' when p_status = 'expired' then 'Offer expired' else 'Offer cancelled'
+      end,
+      case
+        when p_cause = 'timed_out' then 'सौदा खत्म हुआ। सामान दिया जा चुका था? बताएँ'
+        when p_status = 'declined' then 'ऑफ़र मंज़ूर नहीं हुआ' when p_status = 'expired' then 'ऑफ़र का समय खत्म' else 'ऑफ़र रद्द हुआ'
+      end
     );
   end loop;
 end $$;
 
 -- The caller cancels. Going back on an accepted deal costs reputation, unless the other side has let the caller down.
--- What its buyer takes back no longer counts as an offer.
+-- What its buyer takes back no longer counts as an offer. Who it was stands in the card as a code, for each reader's language.
 create function public.market_cancel(p_offer public.marketplace_offers, p_words text default null, p_cause text default null)
 returns void language plpgsql set search_path = '' as $$
 declare
   cost constant integer := public.market_cancel_cost(p_offer);
 begin
-  perform public.market_end_offer(p_offer, 'cancelled', p_words, p_cause);
+  perform public.market_end_offer(
+    p_offer, 'cancelled', p_words,
+    coalesce(p_cause, case auth.uid() when p_offer.buyer_id then 'buyer_cancelled' else 'seller_cancelled' end)
+  );
   update public.market_listings set offer_count = offer_count - 1
   where id = p_offer.listing_id and p_offer.buyer_id = auth.uid() and offer_count > 0;
   if cost > 0 then
@@ -254,7 +263,7 @@ begin
     perform public.market_card(offer, 'accept');
     perform public.market_tell(offer, offer.buyer_id, 'marketplace_offer_accepted', 'Offer accepted', 'ऑफ़र मंज़ूर हुआ');
   elsif offer.status = 'pending' then
-    perform public.market_end_offer(offer, 'declined', public.market_step_words(offer, p_decline_reason));
+    perform public.market_end_offer(offer, 'declined', public.market_step_words(offer, p_decline_reason), 'seller_declined');
   end if;
   return jsonb_build_object('ok', true, 'status', outcome);
 end $$;
@@ -282,7 +291,10 @@ begin
   end);
   if (place, p_time, note) is distinct from (offer.meetup_location, offer.meetup_time, offer.meetup_note) then
     update public.marketplace_offers
-    set status = 'meetup_set', meetup_location = place, meetup_time = p_time, meetup_note = note, updated_at = now()
+    set
+      status = 'meetup_set', meetup_location = place, meetup_time = p_time, meetup_note = note,
+      meetup_set_at = case when status = 'meetup_set' and meetup_time is not distinct from p_time then meetup_set_at else now() end,
+      updated_at = now()
     where id = offer.id;
     perform public.market_card(offer, 'meetup_set', null, jsonb_build_object('location', place, 'time', p_time, 'note', note));
     perform public.market_tell(
@@ -328,6 +340,9 @@ declare
 begin
   if offer.may_object_until > now() then
     perform public.market_require_units(offer.listing_id, offer.quantity);
+    -- They have begun to bargain anew.
+    perform public.refuse('offer_moved_on') from public.marketplace_offers
+    where listing_id = offer.listing_id and buyer_id = offer.buyer_id and status in ('pending', 'accepted', 'meetup_set', 'disputed');
     update public.marketplace_offers set status = 'accepted', may_object_until = null where id = offer.id returning * into offer;
   end if;
   perform public.refuse(case when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on' end);
@@ -360,17 +375,20 @@ return (
   select jsonb_build_object('ok', true, 'quantity_sold', quantity_sold) from public.marketplace_listings where id = p_listing_id
 );
 
--- Not once somebody has said that money and goods have changed hands: the other side says so too, or complains. A dispute
--- goes on after the deal has been cancelled.
+-- Not once somebody has said that money and goods have changed hands: the other side says so too, or complains. But where the
+-- clock had ended the deal, and only one side has taken it up again, the other can leave it. A dispute goes on after the deal
+-- has been cancelled.
 create function public.marketplace_offer_cancel(p_offer_id uuid, p_reason text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  is_mine constant boolean := case auth.uid() when offer.buyer_id then offer.buyer_confirmed else offer.seller_confirmed end;
 begin
   perform public.refuse(case
     when offer.status not in ('pending', 'accepted', 'meetup_set', 'disputed', 'cancelled') or offer.completed_at is not null
       then 'offer_moved_on'
-    when offer.status <> 'cancelled' and (offer.buyer_confirmed or offer.seller_confirmed) then 'offer_confirmed'
+    when offer.status <> 'cancelled' and (offer.buyer_confirmed or offer.seller_confirmed)
+      and (is_mine or offer.ended_at is null) then 'offer_confirmed'
   end);
   if offer.status <> 'cancelled' then
     perform public.market_cancel(offer, public.market_step_words(offer, p_reason));
@@ -433,7 +451,9 @@ create function public.end_silent_market_deals() returns integer language plpgsq
 declare
   offer constant public.marketplace_offers := public.market_lock_offer((
     select id from public.marketplace_offers as waiting
-    where status in ('accepted', 'meetup_set') and public.deal_outcome(public.market_wait(waiting), reminded_of, reminded_at) is not null limit 1
+    where status in ('accepted', 'meetup_set') and reminded_of <= now()
+      and public.deal_outcome(public.market_wait(waiting), reminded_of, reminded_at) is not null
+    limit 1
   ));
 begin
   case public.deal_outcome(public.market_wait(offer), offer.reminded_of, offer.reminded_at)

@@ -12,27 +12,32 @@ create function public.marketplace_send_listing_message(
   p_message_id uuid default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  asked constant uuid := public.market_enquiry(p_listing_id, p_buyer_id);
+  asked constant uuid := public.market_open_enquiry(p_listing_id, p_buyer_id);
+  is_new constant boolean := not exists (select from public.marketplace_messages where enquiry_id = asked);
 begin
+  -- Whoever is blocked, or asks about what was taken down, isn't told to unlock it again.
+  perform public.chat_gate('enquiry', asked) where asked is not null;
   perform public.refuse(case
     when not exists (select from public.marketplace_listings where id = p_listing_id and is_unlocked) then 'listing_locked'
+    -- A seller only answers.
+    when is_new and exists (select from public.market_listings where id = p_listing_id and seller_id = auth.uid())
+      then 'not_participant'
   end);
-  perform public.limit_day('conversations', 50)
-  where not exists (select from public.marketplace_messages where enquiry_id = asked);
+  perform public.limit_day('conversations', 50) where is_new;
   return public.chat_send('enquiry', asked, p_message_type, p_message_text, p_message_id => p_message_id);
 end $$;
 
--- The newest messages of a thread, oldest first. Reading marks it read.
+-- The newest messages of a thread, oldest first. Reading marks it read, and opens it for whoever hasn't written yet.
 create function public.marketplace_get_listing_thread(
   p_listing_id uuid, p_buyer_id uuid default null, p_limit integer default 100, p_offset integer default 0
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  asked constant uuid := public.market_enquiry(p_listing_id, p_buyer_id);
+  asked constant uuid := public.market_open_enquiry(p_listing_id, p_buyer_id);
 begin
   if asked is not null then
     perform public.chat_mark_read('enquiry', asked);
   end if;
-  return jsonb_build_object('is_seller', exists (
+  return jsonb_build_object('id', asked, 'is_seller', exists (
     select from public.market_listings where id = p_listing_id and seller_id = auth.uid()
   ), 'messages', (
     select coalesce(jsonb_agg(to_jsonb(newest) order by created_at), '[]')

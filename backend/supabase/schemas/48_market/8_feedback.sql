@@ -43,7 +43,8 @@ begin
   end if;
   return new;
 end $$;
-select public.keeps_words('public.marketplace_comments', 'user_id', 50, 'text');
+select public.keeps_words('public.marketplace_comments', 'text');
+select public.keeps_comments('public.marketplace_comments', 'user_id', 50);
 create trigger market_take_comment before insert on public.marketplace_comments
   for each row execute function public.market_take_comment();
 
@@ -133,7 +134,9 @@ create table public.marketplace_product_ratings (
 create index on public.marketplace_product_ratings (listing_id);
 
 alter table public.marketplace_ratings enable row level security;
+select public.keeps_words('public.marketplace_ratings', 'comment');
 alter table public.marketplace_product_ratings enable row level security;
+select public.keeps_words('public.marketplace_product_ratings', 'comment');
 grant select on public.marketplace_ratings, public.marketplace_product_ratings to authenticated;
 grant insert (offer_id, listing_id, rater_id, condition_score, accuracy_score, value_score, cleanliness_score, comment)
   on public.marketplace_product_ratings to authenticated;
@@ -153,17 +156,22 @@ create policy "The buyer of a completed deal rates the item" on public.marketpla
       and offer.buyer_id = rater_id and offer.status = 'completed'
   ));
 
--- A deal counts once for its listing: by the item's rating, or else by the buyer's rating of the seller. Runs with the
--- owner's rights, as nobody else writes listings.
+-- A deal counts once for its listing: by the item's rating, or else by the buyer's rating of the seller. Who has bought
+-- often is one opinion all the same, here and wherever ratings are averaged. Runs with the owner's rights, as nobody else
+-- writes listings.
 create function public.market_average_ratings() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   perform from public.market_listings where id = new.listing_id for no key update;
   update public.market_listings set (rating_avg, rating_count) = (
-    select coalesce(avg(coalesce(item.avg_score, person.overall)), 0), count(coalesce(item.avg_score, person.overall))
-    from public.marketplace_offers as offer
-    left join public.marketplace_product_ratings as item on item.offer_id = offer.id
-    left join public.marketplace_ratings as person on person.offer_id = offer.id and rated_user_id = offer.seller_id
-    where offer.listing_id = new.listing_id
+    select coalesce(avg(score), 0), coalesce(sum(total), 0)
+    from (
+      select
+        avg(coalesce(item.avg_score, person.overall)) as score, count(coalesce(item.avg_score, person.overall)) as total
+      from public.marketplace_offers as offer
+      left join public.marketplace_product_ratings as item on item.offer_id = offer.id
+      left join public.marketplace_ratings as person on person.offer_id = offer.id and rated_user_id = offer.seller_id
+      where offer.listing_id = new.listing_id group by buyer_id
+    ) as by_buyer
   )
   where id = new.listing_id;
   return null;
@@ -217,11 +225,16 @@ to authenticated;
 
 create function public.market_rating_share(p_user_id uuid) returns jsonb language sql stable set search_path = ''
 return (
-  select jsonb_build_object('avg_5', round(avg(overall) / 2, 2), 'count', count(*), 'axes', jsonb_build_object(
+  select jsonb_build_object('avg_5', round(avg(overall) / 2, 2), 'count', sum(total), 'axes', jsonb_build_object(
     'communication', round(avg(communication) / 2, 2), 'accuracy', round(avg(accuracy) / 2, 2),
     'punctuality', round(avg(punctuality) / 2, 2)
   ))
-  from public.marketplace_ratings where rated_user_id = p_user_id
+  from (
+    select
+      count(*) as total, avg(overall) as overall, avg(communication) as communication, avg(accuracy) as accuracy,
+      avg(punctuality) as punctuality
+    from public.marketplace_ratings where rated_user_id = p_user_id group by rater_id
+  ) as by_rater
 );
 insert into public.rating_sources values ('marketplace', 'market_rating_share');
 

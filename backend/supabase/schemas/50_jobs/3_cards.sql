@@ -38,7 +38,7 @@ create table public.job_cards_v2 (
   status text not null default 'active' check (status in ('active', 'filled', 'expired', 'removed')),
   removal_reason text check (length(removal_reason) <= 1000),
   is_flagged boolean not null default false,
-  -- Hidden for as long as a fraud case holds it, whatever its status.
+  -- Hidden while its poster is banned or on hold, whatever its status: see `hide_posts`.
   is_pulled boolean not null default false,
   needs_review boolean not null default false,
   risk jsonb not null default '{}',
@@ -58,9 +58,10 @@ create table public.job_cards_v2 (
   expires_at timestamptz not null default now() + interval '30 days',
   ended_at timestamptz
 );
-create index on public.job_cards_v2 (city_id, expires_at desc, id) where status = 'active';
-create index on public.job_cards_v2 (city_id, category_group, expires_at desc, id) where status = 'active';
-create index on public.job_cards_v2 (city_id, role, expires_at desc, id) where status = 'active';
+create index on public.job_cards_v2 (city_id, went_up_at desc, id) where status = 'active';
+create index on public.job_cards_v2 (city_id, category_group, went_up_at desc, id) where status = 'active';
+create index on public.job_cards_v2 (city_id, role, went_up_at desc, id) where status = 'active';
+create index on public.job_cards_v2 (went_up_at desc, id) where status = 'active';
 create index on public.job_cards_v2 (expires_at) where status = 'active';
 -- Counting reads this alone.
 create index on public.job_cards_v2 (city_id, category_group, role, expires_at) include (employer_id, neighborhood_id, id)
@@ -71,7 +72,8 @@ create index on public.job_cards_v2 (neighborhood_id);
 create index on public.job_cards_v2 (created_at) where needs_review;
 alter table public.job_cards_v2 enable row level security;
 select public.keeps_files('public.job_cards_v2', 'company');
-select public.keeps_words('public.job_cards_v2', 'employer_id', null, 'title', 'description');
+select public.keeps_words('public.job_cards_v2', 'title', 'description');
+select public.keeps_sent_words('public.job_cards_v2', 'title');
 grant select (
   id, employer_id, city_id, neighborhood_id, scope, title, preview, category_group, role, custom_role, job_type,
   employer_type, min_experience_months, min_qualification, gender_preference, pay_min_paise, pay_max_paise, pay_unit,

@@ -25,7 +25,7 @@ create policy "People keep their own company" on public.job_company_profiles to 
 create function public.job_take_company_name() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   perform public.refuse(
-    case when public.is_reserved_name(new.company_name) and not public.is_admin() then 'name_reserved' end,
+    case when public.is_reserved_name(new.company_name) and not public.is_admin() then 'name_reserved_in_company_name' end,
     'Only Nuvato''s own team may use this name.'
   );
   return new;

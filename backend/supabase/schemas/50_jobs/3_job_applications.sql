@@ -63,4 +63,4 @@ create table public.job_invitations (
 create index on public.job_invitations (worker_user_id, created_at desc);
 create index on public.job_invitations (employer_id, created_at);
 alter table public.job_invitations enable row level security;
-select public.keeps_words('public.job_invitations', 'employer_id', null, 'message');
+select public.keeps_sent_words('public.job_invitations', 'message');

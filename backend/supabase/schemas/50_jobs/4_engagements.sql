@@ -19,13 +19,13 @@ create table public.job_engagements (
   first_confirmed_at timestamptz,
   completed_at timestamptz,
   check ((status = 'completed') = (completed_at is not null)),
-  -- When one side said that it was done and the other that it wasn't.
+  -- When one side said that it was done and the other that it wasn't; once that is taken back, when it was.
   disputed_at timestamptz,
   check (status <> 'disputed' or disputed_at is not null),
   -- By whom; null where it was the clock or a report.
   called_off_by text check (called_off_by in ('employer', 'worker')),
   called_off_at timestamptz,
-  -- Until then somebody else can say that the work was done before it was called off.
+  -- Until then somebody else can say that the work was done, and so take it up again.
   may_object_until timestamptz,
   -- Both rate completed work, and work over which they fell out.
   rating_opens_at timestamptz generated always as (
@@ -117,6 +117,7 @@ create table public.job_ratings_v2 (
 create index on public.job_ratings_v2 (rated_id, created_at desc);
 select public.keeps_files('public.job_ratings_v2', 'review_photo');
 alter table public.job_ratings_v2 enable row level security;
+select public.keeps_words('public.job_ratings_v2', 'review_text');
 grant select on public.job_ratings_v2 to authenticated;
 create policy "People see the ratings that show, and their own" on public.job_ratings_v2 for select to authenticated
   using ((is_visible and not is_removed) or rater_id = (select auth.uid()) or (select public.is_admin()));
@@ -138,7 +139,8 @@ create table public.job_profile_comments (
 create index on public.job_profile_comments (target_user_id, created_at desc);
 create index on public.job_profile_comments (engagement_id);
 alter table public.job_profile_comments enable row level security;
-select public.keeps_words('public.job_profile_comments', 'commenter_id', 30, 'comment_text');
+select public.keeps_words('public.job_profile_comments', 'comment_text', 'reply_text');
+select public.keeps_comments('public.job_profile_comments', 'commenter_id', 30);
 grant select on public.job_profile_comments to authenticated;
 create policy "People read the comments on a work profile" on public.job_profile_comments for select to authenticated
   using (not is_removed or (select public.is_admin()));

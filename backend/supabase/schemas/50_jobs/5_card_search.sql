@@ -107,14 +107,14 @@ begin
       -- Each order's own figure alone is worked out, as it may be for every card of the city.
       select
         id,
-        row_number() over (order by expires_at desc, id) as nth,
+        row_number() over (order by went_up_at desc, id) as nth,
         case when p_lat is not null then public.job_coarse_km(p_lat, p_lng, latitude, longitude) end as km,
         case when p_sort = 'pay_high' then public.job_daily_paise(coalesce(pay_max_paise, pay_min_paise), pay_unit) end as pay,
         case when p_sort = 'rating' then employer.rating_overall end as rating,
         case when by_batch then case when role = any (my_roles) then 40 when category_group = any (my_groups) then 15 else 0 end
           + case when neighborhood_id = me.neighborhood_id then 10 else 0 end
           + case when urgency = 'normal' then 0 else 10 end + case when employer_level >= 2 then 5 else 0 end
-          - case when is_flagged then 40 else 0 end + (expires_at::date - current_date) end as fit
+          - case when is_flagged then 40 else 0 end + (went_up_at::date - current_date) end as fit
       from public.job_live_cards as card left join public.job_employer_profiles as employer on employer.user_id = employer_id
       where city_id = p_city_id
         and (p_category_group is null or category_group = p_category_group)
@@ -146,7 +146,7 @@ begin
         and (hits is null or id = any (hits))
         and (p_max_distance_km is null or p_lat is null
           or public.job_coarse_km(p_lat, p_lng, latitude, longitude) <= p_max_distance_km)
-      order by expires_at desc, id
+      order by went_up_at desc, id
       limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
     ), page as (
       select id, km, row_number() over () as place from (

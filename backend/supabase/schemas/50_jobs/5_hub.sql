@@ -113,7 +113,7 @@ return (
         select id, title, role, category_group, urgency, created_at, pay_min_paise, pay_max_paise, pay_unit
         from public.job_live_cards
         where p_mode = 'jobs' and city_id = p_city_id and urgency <> 'normal' and not is_flagged
-        order by expires_at desc limit 8
+        order by went_up_at desc limit 8
       ) as cards
     )
   )
@@ -133,10 +133,10 @@ return (
 create function public.job_v2_multi_city_cards(p_city_id text, p_limit integer default 20, p_offset integer default 0)
 returns jsonb language sql stable security definer set search_path = ''
 return (
-  select coalesce(jsonb_agg(public.job_card_summary(card) order by card.expires_at desc, id), '[]')
+  select coalesce(jsonb_agg(public.job_card_summary(card) order by card.went_up_at desc, id), '[]')
   from public.job_cards_v2 as card where id in (
     select id from public.job_live_cards where city_id <> p_city_id
-    order by expires_at desc, id limit least(greatest(p_limit, 0), 100) offset greatest(p_offset, 0)
+    order by went_up_at desc, id limit least(greatest(p_limit, 0), 100) offset greatest(p_offset, 0)
   )
 );
 

@@ -7,10 +7,12 @@ declare
   person public.profiles;
   card public.job_cards_v2;
   worker_id uuid;
+  earlier public.job_applications_v2;
   application_id uuid;
   was_invited boolean;
 begin
   person := public.require_job_actor();
+  perform public.lock_hiring(employer_id, person.id) from public.job_cards_v2 where id = p_card_id;
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
   select id into worker_id from public.job_worker_profiles where user_id = person.id;
   select id into application_id from public.job_applications_v2
@@ -23,17 +25,32 @@ begin
   -- Who withdrew from a post can apply to it again once it is up anew; who was declined can't.
   delete from public.job_applications_v2
   where job_card_id = card.id and applicant_id = person.id and status = 'withdrawn' and updated_at < card.went_up_at;
+  select * into earlier from public.job_applications_v2 where job_card_id = card.id and applicant_id = person.id;
   perform public.refuse(case
     when card.employer_id = person.id then 'cannot_apply_own'
-    when exists (select from public.job_applications_v2 where job_card_id = card.id and applicant_id = person.id)
-      then 'already_applied'
+    -- Who has withdrawn, or was declined before the employer's invitation, opens it again.
+    when earlier.id is not null and not (earlier.status in ('rejected', 'withdrawn') and exists (
+      select from public.job_invitations
+      where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed')
+        and (earlier.status = 'withdrawn' or created_at > earlier.updated_at)
+    )) then 'already_applied'
     when not public.job_card_is_live(card) then 'job_not_active'
     when not public.job_card_is_open(card) then 'unlock_required'
     when worker_id is null then 'no_worker_profile'
-    when not exists (select from public.job_listed_workers where id = worker_id) then 'card_unavailable'
+    when not exists (select from public.job_listed_workers where id = worker_id) then 'own_card_off'
   end);
-  insert into public.job_applications_v2 (job_card_id, employer_id, applicant_id, worker_profile_id, cover_note)
-  values (card.id, card.employer_id, person.id, worker_id, nullif(trim(p_cover_note), '')) returning id into application_id;
+  if earlier.id is null then
+    insert into public.job_applications_v2 (job_card_id, employer_id, applicant_id, worker_profile_id, cover_note)
+    values (card.id, card.employer_id, person.id, worker_id, nullif(trim(p_cover_note), '')) returning id into application_id;
+  else
+    update public.job_applications_v2
+    set
+      status = 'pending', cover_note = coalesce(nullif(trim(p_cover_note), ''), cover_note), write_key = public.write_key(),
+      applied_at = now(), updated_at = now()
+    where id = earlier.id returning id into application_id;
+    update public.hire_conversations set status = 'active', closed_at = null
+    where hire_conversations.application_id = earlier.id and closed_at is not null;
+  end if;
   update public.job_invitations set status = 'accepted', responded_at = now()
   where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed');
   was_invited := found;
@@ -110,8 +127,10 @@ begin
   insert into public.job_invitations (job_card_id, employer_id, worker_user_id, message)
   values (card.id, person.id, p_worker_user_id, nullif(trim(p_message), '')) returning * into invite;
   perform public.notify(
-    p_worker_user_id, 'jobs', 'job_invite', coalesce(person.full_name, 'An employer') || ' invites you to a job', card.title,
-    coalesce(person.full_name, 'किसी') || ' ने आपको काम का न्योता दिया है', card.title, public.job_link('/jobs/invites')
+    p_worker_user_id, 'jobs', 'job_invite',
+    coalesce('Invitation to a job: ' || public.name_for_strangers(), 'Somebody invites you to a job'), card.title,
+    coalesce('काम का न्योता: ' || public.name_for_strangers(), 'किसी ने आपको काम का न्योता दिया है'), card.title,
+    public.job_link('/jobs/invites')
   );
   return jsonb_build_object('ok', true, 'invite_id', invite.id, 'already_invited', false);
 end $$;
@@ -124,6 +143,7 @@ declare
   person constant public.profiles := public.require_actor(p_on_hold_too => not accepts);
   invite public.job_invitations;
   card public.job_cards_v2;
+  refused text;
 begin
   perform public.refuse(case when coalesce(p_action, '') not in ('accepted', 'declined') then 'invalid_action' end);
   select * into invite from public.job_invitations where id = p_invite_id and worker_user_id = person.id;
@@ -136,8 +156,15 @@ begin
     then 'invite_not_found_or_closed'
   end);
   if accepts then
-    -- Who has applied before has nothing more to do.
-    perform public.refuse(nullif(public.job_v2_apply_to_card(card.id) ->> 'error', 'already_applied'));
+    refused := public.job_v2_apply_to_card(card.id) ->> 'error';
+    perform public.refuse(case
+      when refused <> 'already_applied' then refused
+      -- The employer has declined since; who has an open application has nothing more to do.
+      when exists (
+        select from public.job_applications_v2
+        where job_card_id = card.id and applicant_id = person.id and status = 'rejected'
+      ) then 'invite_not_found_or_closed'
+    end);
   end if;
   update public.job_invitations set status = p_action, responded_at = now()
   where id = invite.id and status in ('pending', 'viewed');

@@ -58,7 +58,8 @@ create trigger job_prepare_request before insert on public.job_requests
   for each row execute function public.job_prepare_request();
 create trigger take_own_files before insert on public.job_requests
   for each row when (current_user = 'authenticated') execute function public.take_own_files('[\w-]+', 'images', 'voice_url');
-select public.keeps_words('public.job_requests', 'user_id', 10, 'title', 'description');
+select public.keeps_words('public.job_requests', 'title', 'description');
+select public.keeps_comments('public.job_requests', 'user_id', 10);
 create trigger job_gate_insert before insert on public.job_requests
   for each row when (current_user = 'authenticated') execute function public.job_gate_insert();
 

@@ -51,16 +51,18 @@ begin
   perform public.refuse(case
     when p_worker_id = auth.uid() then 'cannot_hire_self'
     when worker.id is null then 'card_unavailable'
-    -- The worker's own work or the catalogue's: a stranger's notice names it, so it holds no words of the caller's.
-    when (p_category_group, p_role) not in (
-      select category_group, role from public.job_worker_skills where user_id = p_worker_id
-      union all select category_group, role from public.job_categories_v2
-    ) then 'card_unavailable'
+    when public.has_contact(p_category_group || ' | ' || p_role) then 'contact_blocked'
   end);
   perform public.refuse_unreachable(p_worker_id);
-  select * into conversation from public.hire_conversations
-  where employer_id = auth.uid() and worker_id = p_worker_id and role = p_role and closed_at is null
-  order by created_at desc limit 1;
+  -- One whose work was called off goes on for as long as it can be written in. After finished work, new work has a new one.
+  update public.hire_conversations set status = case when closed_at is null then status else 'active' end, closed_at = null
+  where id = (
+    select id from public.hire_conversations as talk
+    where employer_id = auth.uid() and worker_id = p_worker_id and role = p_role
+      and status <> 'completed' and not public.hire_chat_is_closed(talk)
+    order by created_at desc limit 1
+  )
+  returning * into conversation;
   is_resumed := found;
   if not is_resumed then
     perform public.limit_day('conversations', 50);
@@ -76,15 +78,19 @@ begin
     select from public.hire_messages
     where conversation_id = conversation.id and message_type = 'scoping_response' and metadata - 'content_hi' = answers
   ) then
+    -- The form has several fields, and says in which of them the number stands.
+    perform public.refuse('contact_blocked_in_' || key) from jsonb_each_text(answers)
+    where not (public.chat_gate('hire', conversation.id)).is_agreed and public.has_contact(key || ' | ' || value);
     perform public.chat_gate('hire', conversation.id, public.hire_form_words(answers));
     perform public.hire_say(conversation.id, 'scoping_response', 'Requirements', 'काम की जानकारी', answers);
     -- The one notice until the worker takes part: the first message brings no other.
     perform public.notify(
-      p_worker_id, 'jobs', 'hire_enquiry', 'Somebody has work for you', coalesce(full_name, ''),
-      'किसी के पास आपके लिए काम है', null, jsonb_build_object('deep_link', '/jobs/chat/' || conversation.id),
+      p_worker_id, 'jobs', 'hire_enquiry',
+      coalesce('Work for you: ' || public.name_for_strangers(), 'Somebody has work for you'), 'Open the chat to see what it is.',
+      coalesce('आपके लिए काम: ' || public.name_for_strangers(), 'किसी के पास आपके लिए काम है'), 'चैट खोलकर देखें कि क्या काम है।',
+      jsonb_build_object('deep_link', '/jobs/chat/' || conversation.id),
       p_key => 'first:/chat/hire/' || conversation.id
-    )
-    from public.profiles where id = auth.uid();
+    );
   end if;
   return jsonb_build_object('ok', true, 'conversation_id', conversation.id, 'resumed', is_resumed);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -202,6 +208,13 @@ begin
     'ok', true, 'conversation', to_jsonb(conversation), 'other_party', public.hire_other_party(conversation),
     'my_role', case conversation.employer_id when auth.uid() then 'employer' else 'worker' end,
     'application_id', conversation.application_id, 'job', job,
+    -- What the worker asks for this work; nothing where it is to be talked about.
+    'worker_pay', (
+      select jsonb_build_object('pay_min_paise', pay_min_paise, 'pay_unit', pay_unit) from public.job_worker_skills
+      where user_id = conversation.worker_id and role = conversation.role and is_enabled and pay_mode <> 'negotiable'
+        and pay_min_paise > 0
+      order by category_group = conversation.category_group desc limit 1
+    ),
     'context', jsonb_build_object('label', coalesce(job ->> 'title', conversation.role)),
     'is_closed', public.hire_chat_is_closed(conversation),
     'close_reason', case when conversation.closed_at is not null then conversation.status end,
@@ -216,8 +229,8 @@ begin
         and not public.proposal_has_lapsed(deal)
       order by created_at desc limit 1
     ),
-    -- A hire needs no deal, and its work is confirmed here all the same. Work that the other side has called off stands here
-    -- for as long as the reader can say that it was done.
+    -- A hire needs no deal, and its work is confirmed here all the same. Work that was called off stands here for as long as
+    -- the reader can say that it was done.
     'work', (
       select jsonb_build_object(
         'engagement_id', id, 'status', public.hire_deal_status(engagement), 'agreed_pay_paise', agreed_pay_paise,
@@ -229,6 +242,7 @@ begin
       where id = conversation.engagement_id and (
         status in ('active', 'disputed')
         or may_object_until > now() and called_off_by is distinct from (public.my_work_side(engagement)).side
+          and not (public.my_work_side(engagement)).has_confirmed
       )
     ),
     'rating', (

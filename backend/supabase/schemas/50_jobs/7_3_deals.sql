@@ -328,9 +328,10 @@ begin atomic
 end;
 
 -- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. Within a week it
--- can also be said of work that the other side has called off. The wage comes last, and the worker knows whether it has come:
--- an employer's yes to a worker's "done" ends nothing, but has them asked for that.
-create function public.job_v2_complete_engagement(p_engagement_id uuid) returns jsonb
+-- can also be said of work that the other side or the clock has ended. The wage comes last, and the worker knows whether it has
+-- come: an employer's yes to a worker's "done" ends nothing, but has them asked for that. So a worker's "done" that crosses the
+-- employer's is no answer: `p_is_answer` tells whether they were asked.
+create function public.job_v2_complete_engagement(p_engagement_id uuid, p_is_answer boolean default true) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
@@ -341,10 +342,10 @@ begin
   engagement := public.take_engagement(p_engagement_id);
   mine := public.my_work_side(engagement);
   is_objection := engagement.status = 'cancelled' and engagement.may_object_until > now()
-    and engagement.called_off_by is distinct from mine.side;
+    and engagement.called_off_by is distinct from mine.side and not mine.has_confirmed;
   perform public.refuse(case when engagement.status = 'cancelled' and is_objection is not true then 'engagement_not_active' end);
   is_done := engagement.status = 'completed';
-  if not is_done and not mine.has_confirmed then
+  if not is_done and not mine.has_confirmed and (p_is_answer or mine.side = 'employer' or not mine.other_has_confirmed) then
     is_done := mine.other_has_confirmed and mine.side = 'worker';
     update public.job_engagements
     set
@@ -361,8 +362,17 @@ begin
     else
       update public.hire_conversations set status = 'in_progress', closed_at = null
       where engagement_id = engagement.id and is_objection;
-      perform public.show_confirmation_in_chat(conversation, engagement)
-      from public.hire_conversations as conversation where engagement_id = engagement.id;
+      perform public.show_work_on_deal(id, engagement), public.hire_say(
+        id, 'completion_request',
+        case mine.side when 'employer' then 'The employer' else 'The worker' end || ' says that the work is done',
+        case mine.side when 'employer' then 'काम देने वाले' else 'कामगार' end || ' ने बताया कि काम पूरा हो गया'
+      )
+      from public.hire_conversations where engagement_id = engagement.id;
+      perform public.tell_of_work(
+        engagement, 'hire_confirmation',
+        case mine.side when 'employer' then 'Have you got your money? Please confirm' else 'Is the work done? Please confirm' end,
+        case mine.side when 'employer' then 'पैसे मिल गए? बताएँ' else 'काम पूरा हो गया? बताएँ' end
+      );
     end if;
   end if;
   return jsonb_build_object('ok', true, 'completed', is_done, 'both_confirmed', is_done);
@@ -375,22 +385,6 @@ begin atomic
   update public.hire_deals set status = public.hire_deal_status(p_engagement)
   where conversation_id = p_conversation_id and is_open and status not in ('proposed', 'countered');
 end;
-
-create function public.show_confirmation_in_chat(p_conversation public.hire_conversations, p_engagement public.job_engagements)
-returns void language plpgsql set search_path = '' as $$
-begin
-  perform public.show_work_on_deal(p_conversation.id, p_engagement);
-  perform public.hire_say(
-    p_conversation.id, 'completion_request',
-    case when p_engagement.employer_confirmed then 'The employer' else 'The worker' end || ' says that the work is done',
-    case when p_engagement.employer_confirmed then 'काम देने वाले' else 'कामगार' end || ' ने बताया कि काम पूरा हो गया'
-  );
-  perform public.hire_tell(
-    p_conversation, 'hire_confirmation',
-    case when p_engagement.employer_confirmed then 'Have you got your money? Please confirm' else 'Is the work done? Please confirm' end,
-    case when p_engagement.employer_confirmed then 'पैसे मिल गए? बताएँ' else 'काम पूरा हो गया? बताएँ' end, p_awaited => true
-  );
-end $$;
 
 -- "No": the other side says that the work is done, and the caller that it isn't, or that it wasn't paid. It is then open
 -- until one of them gives way, a report is decided, or the clock ends it.
@@ -426,10 +420,12 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Ends agreed work that wasn't done: by one of its two people, else by the clock or a report. Its chat stays open for a
--- week, to agree on another day. From the first day of work on, the other side can say until then that it was done.
-create function public.call_off_work(p_work public.job_engagements, p_by text, p_text text, p_text_hi text) returns void
-language plpgsql set search_path = '' as $$
+-- Ends agreed work that isn't settled: by one of its two people, else by the clock or a report. Its chat stays open for a
+-- week, to agree on another day. From the first day of work on, the other side can say until then that it was done, unless
+-- the staff have decided.
+create function public.call_off_work(
+  p_work public.job_engagements, p_by text, p_text text, p_text_hi text, p_is_decided boolean default false
+) returns void language plpgsql set search_path = '' as $$
 declare
   in_a_week constant timestamptz := now() + interval '7 days';
   chat_id constant uuid := (select id from public.hire_conversations where engagement_id = p_work.id);
@@ -441,7 +437,7 @@ begin
   set
     status = 'cancelled', called_off_by = p_by, called_off_at = now(),
     may_object_until = case
-      when chat_id is not null and p_work.disputed_at is null
+      when chat_id is not null and not p_is_decided
         and coalesce(start_date, public.india_day(created_at)) <= public.india_day() then in_a_week
     end
   where id = p_work.id;
@@ -470,23 +466,38 @@ begin
   );
 end $$;
 
+-- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. It can then be
+-- called off like any other, but after a quarrel both rate it. A second press finds it taken back.
+create function public.job_v3_give_in(p_engagement_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  engagement public.job_engagements;
+begin
+  engagement := public.take_engagement(p_engagement_id);
+  if engagement.status = 'active' and engagement.first_confirmed_at is null then return '{"ok": true}'::jsonb; end if;
+  perform public.refuse(case
+    when engagement.status = 'completed' then 'work_completed'
+    when engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed then 'engagement_not_active'
+  end);
+  update public.job_engagements
+  set status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, disputed_at = now()
+  where id = engagement.id returning * into engagement;
+  perform public.show_work_on_deal(id, engagement), public.hire_say(
+    id, 'system', 'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
+  )
+  from public.hire_conversations where engagement_id = engagement.id;
+  perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
+  return '{"ok": true}'::jsonb;
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
 create function public.job_v3_call_off_work(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
 begin
   engagement := public.take_engagement(p_engagement_id);
-  if engagement.status = 'disputed' and (public.my_work_side(engagement)).has_confirmed then
-    -- "They are right": what was said is taken back, and the work, or its pay, is still to come.
-    update public.job_engagements
-    set status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, disputed_at = null
-    where id = engagement.id returning * into engagement;
-    perform public.show_work_on_deal(id, engagement), public.hire_say(
-      id, 'system', 'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
-    )
-    from public.hire_conversations where engagement_id = engagement.id;
-    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
-  elsif engagement.status <> 'cancelled' then
+  if engagement.status <> 'cancelled' then
     perform public.leave_work(engagement);
     perform public.tell_of_work(engagement, 'hire_called_off', 'The work was called off', 'काम रद्द कर दिया गया');
   end if;
@@ -535,5 +546,5 @@ create trigger job_gate_insert before insert on public.job_engagements
 
 grant execute on function
   public.hire_propose_deal, public.hire_respond_deal, public.job_v2_complete_engagement, public.hire_confirm_completion,
-  public.job_v3_dispute_work, public.job_v3_call_off_work, public.may_engage
+  public.job_v3_dispute_work, public.job_v3_give_in, public.job_v3_call_off_work, public.may_engage
 to authenticated;

@@ -33,12 +33,12 @@ begin
   return case
     when p_work.status <> 'active' or reports.are_open then null
     when p_work.first_confirmed_at is not null and chat_id is not null then public.deal_wait_from(
-      'job_second_mark',
+      case when p_work.employer_confirmed then 'job_wage' else 'job_second_mark' end,
       greatest(p_work.first_confirmed_at, reports.decided_at, public.chat_last_word('hire', chat_id, silent_id))
     )
     when p_work.pay_unit = 'per_month' and chat_id is not null then null
     else public.deal_wait_from('job_work', greatest(
-      p_work.start_date::timestamp at time zone 'Asia/Kolkata', p_work.created_at, reports.decided_at,
+      p_work.start_date::timestamp at time zone 'Asia/Kolkata', p_work.created_at, p_work.disputed_at, reports.decided_at,
       public.chat_last_word('hire', chat_id)
     ))
   end;
@@ -72,10 +72,10 @@ begin
       end if;
     when 'cancel' then
       if work.status = 'disputed' then
-        perform public.call_off_work(
-          work, null, 'You two haven''t agreed, so the work ends without pay', 'बात नहीं बनी, इसलिए काम बिना पैसे के खत्म हुआ'
+        perform public.call_off_work(work, null, 'You two haven''t agreed, so the work has ended', 'बात नहीं बनी, इसलिए काम खत्म हुआ');
+        perform public.tell_of_work(
+          work, 'hire_called_off', 'You two haven''t agreed. Rate each other', 'बात नहीं बनी, इसलिए काम खत्म हुआ। रेटिंग दें'
         );
-        perform public.tell_of_work(work, 'hire_called_off', 'Ended without pay. Rate each other', 'काम बिना पैसे के खत्म हुआ। रेटिंग दें');
       else
         perform public.call_off_work(
           work, null, 'Nobody said that the work was done, so it was called off', 'किसी ने काम पूरा नहीं बताया, इसलिए यह रद्द हुआ'

@@ -77,6 +77,7 @@ begin
     perform public.cancel_application_proposal(p_application.id);
   end if;
 
+  perform public.notifications_mark_opened(array['/jobs/applicant/' || p_application.id]);
   perform public.notify(
     p_application.applicant_id, 'jobs', 'job_application_' || p_status,
     case p_application.status when 'hired' then 'The work was called off' else heading end,

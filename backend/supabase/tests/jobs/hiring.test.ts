@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { hiringBackend, refused } from './hiringSupport';
 
-const { rows, one, idOf, as, call, apply, meet, finishWork, letPass, runJob } = hiringBackend();
+const { rows, one, idOf, as, call, postCard, apply, meet, finishWork, letPass, runJob } = hiringBackend();
 const [BOSS, WORKER, STRANGER] = ['ritu_saxena', 'rajesh_pal', 'nitin_khare'];
 const answer = (who: string, p_deal_id: string, p_action = 'accept') =>
   call(who, 'hire_respond_deal', { p_deal_id, p_action });
@@ -252,6 +252,96 @@ test('a pair has one open conversation for a role, which the worker sees once so
   expect(await listed()).toMatchObject([
     { id: started[0].conversation_id, other_party_name: 'Ritu Saxena', my_unread: 1 },
   ]);
+});
+
+test('after work was called off "Write" goes on in its chat, and after finished work it opens another', async () => {
+  const [called, done] = [await meet(BOSS, WORKER), await meet(BOSS, WORKER)];
+  const opening = {
+    p_worker_id: await idOf(WORKER),
+    p_category_group: 'Technicians & Repairs (Blue Collar)',
+    p_role: 'Electrician',
+  };
+  const write = async () => (await call(BOSS, 'hire_start_conversation', opening)).conversation_id;
+  await rows(`update hire_conversations set status = 'cancelled', closed_at = now() where id <> $1`, called.chat);
+  await rows(`update hire_conversations set status = 'active', closed_at = null where id = $1`, done.chat);
+  await done.move('hired');
+  for (const who of [BOSS, WORKER])
+    await call(who, 'job_v2_complete_engagement', { p_engagement_id: (await done.engagements())[0]?.id });
+  await called.move('hired');
+  await call(BOSS, 'job_v3_call_off_work', { p_engagement_id: (await called.engagements())[0]?.id });
+
+  expect(await write()).toBe(called.chat);
+  await letPass(called.chat, 8);
+  expect(await called.view()).toMatchObject({ is_closed: false });
+  expect(await called.propose(BOSS, 500)).toMatchObject({ ok: true });
+  await rows(`update hire_conversations set status = 'cancelled', closed_at = now() where id = $1`, called.chat);
+  expect([called.chat, done.chat]).not.toContain(await write());
+});
+
+test('a chat brings what the worker asks for this work, wherever it is opened', async () => {
+  const { chat, here } = await meet(BOSS, WORKER);
+  const ask = (mode: string, unit: string) =>
+    rows(
+      `update job_worker_skills set pay_mode = $2, pay_min_paise = 400000, pay_unit = $3
+       where user_id = (select worker_id from hire_conversations where id = $1) and role = 'Electrician'`,
+      ...[chat, mode, unit],
+    );
+  await ask('from', 'per_month');
+  const pay = async () => (await call(BOSS, 'hire_get_conversation', here)).worker_pay;
+  expect(await pay()).toEqual({ pay_min_paise: 400_000, pay_unit: 'per_month' });
+  await ask('negotiable', 'per_month');
+  expect(await pay()).toBeNull();
+});
+
+test.each(['rejected', 'withdrawn'])(
+  'a worker who was %s, is invited and says yes has applied again, and the employer hears of it',
+  async (closed) => {
+    const job = await meet(BOSS, WORKER);
+    const isNow = () => one('select status from job_applications_v2 where id = $1', job.application);
+    const close = () =>
+      closed === 'rejected'
+        ? job.move('rejected')
+        : call(WORKER, 'job_v2_withdraw_application', { p_application_id: job.application });
+    const invite = async () => {
+      await rows('delete from job_invitations where job_card_id = $1', job.card);
+      const invitation = { p_job_card_id: job.card, p_worker_user_id: await idOf(WORKER) };
+      return (await call(BOSS, 'job_v3_invite_worker', invitation)).invite_id;
+    };
+    const accept = (p_invite_id: string) =>
+      call(WORKER, 'job_v3_respond_invite', { p_invite_id, p_action: 'accepted' });
+    const told = () =>
+      one(
+        `select count(*)::int from notifications where type = 'job_hire_request' and deep_link = $1`,
+        `/jobs/applicant/${job.application}`,
+      );
+
+    // One that is still open stays as it is.
+    await job.move('shortlisted');
+    expect([await accept(await invite()), await isNow(), await told()]).toMatchObject([{ ok: true }, 'shortlisted', 0]);
+
+    await close();
+    const yes = await invite();
+    for (const _press of [1, 2]) expect(await accept(yes)).toMatchObject({ ok: true });
+    expect([await isNow(), await told()]).toEqual(['pending', 1]);
+    expect(await job.propose(WORKER, 500)).toMatchObject({ ok: true });
+  },
+);
+
+test('an invitation from before the employer declined opens nothing, nor does a switched-off card apply', async () => {
+  const job = await meet(BOSS, WORKER);
+  const invitation = { p_job_card_id: job.card, p_worker_user_id: await idOf(WORKER) };
+  const { invite_id: p_invite_id } = await call(BOSS, 'job_v3_invite_worker', invitation);
+  await job.move('rejected');
+  await expect(call(WORKER, 'job_v3_respond_invite', { p_invite_id, p_action: 'accepted' })).rejects.toThrow(
+    'invite_not_found_or_closed',
+  );
+  const switchCard = async (isOn: boolean) =>
+    rows('update job_worker_profiles set is_active = $1 where user_id = $2', isOn, await idOf(WORKER));
+  await switchCard(false);
+  const card = await postCard(BOSS);
+  await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));
+  expect(await call(WORKER, 'job_v2_apply_to_card', { p_card_id: card })).toEqual(refused('own_card_off'));
+  await switchCard(true);
 });
 
 test('messages go 90 days after the chat closed, unless a report on them is open', async () => {

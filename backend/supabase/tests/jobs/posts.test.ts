@@ -28,6 +28,24 @@ test('a cleared or refiled post reaches the alerts that it fits, each person onc
   expect(await told()).toBe(1);
 });
 
+test('a job for tomorrow that went up an hour ago stands above last week’s, in the search and on the hub', async () => {
+  const [lastWeek, today] = [await postCard(BOSS), await postCard(BOSS)];
+  await rows(
+    `update job_cards_v2 set went_up_at = now() - interval '7 days', urgency = 'urgent' where id = $1`,
+    lastWeek,
+  );
+  await rows(
+    `update job_cards_v2 set went_up_at = now() + interval '1 minute', urgency = 'urgent', expires_at = now() + interval '1 day'
+     where id = $1`,
+    today,
+  );
+  const ids = (cards: { id: string }[]) => cards.map(({ id }) => id).filter((id) => id === lastWeek || id === today);
+  const recent = { p_city_id: 'prayagraj', p_limit: 100 };
+  for (const p_sort of ['recent', 'smart'])
+    expect(ids(await call(WORKER, 'job_v3_search_cards', { ...recent, p_sort }))).toEqual([today, lastWeek]);
+  expect((await call(WORKER, 'job_v3_hub', { p_city_id: 'prayagraj', p_mode: 'jobs' })).urgent[0].id).toBe(today);
+});
+
 test('a filled job that is posted again looks for one more', async () => {
   const job = await meet(BOSS, WORKER);
   await job.move('hired');

@@ -18,7 +18,7 @@ test('what is sent again after a lost answer is written once, and answered as be
   await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));
   await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(WORKER));
   const [boss, worker] = [await idOf(BOSS), await idOf(WORKER)];
-  const work = { p_category_group: 'Others', p_role: 'General Helper' };
+  const work = { p_category_group: 'Others', p_role: 'Gardener' };
   const scores = { payment: 9, respect: 9, clarity: 9, environment: 9 };
 
   const [offered, invited] = [await meet(BOSS, 'suresh_gaud'), await postCard(BOSS)];

@@ -23,7 +23,7 @@ async function begin(who: string) {
   await offer(who, p_card_id);
   await rows(`update job_cards_v2 set status = 'expired' where id = $1`, old);
   const client = await as(who);
-  const work = { p_category_group: 'Others', p_role: 'General Helper' };
+  const work = { p_category_group: 'Others', p_role: 'Gardener' };
   const parcel = { pickup_address: 'Here', drop_address: 'There', item_description: 'A box', delivery_fee_paise: 5000 };
   return {
     ask: await outcome(call(who, 'job_v2_add_card_comment', { p_card_id, p_comment_text: 'Is it far?' })),
@@ -120,12 +120,11 @@ test('one stranger can’t flood another by questions, proposals, conversations 
   ]).toEqual([1, 1]);
 
   await rows(`insert into app_config (key, value) values ('conversations_a_day', '3')`);
-  const roles = await rows('select distinct on (role) category_group, role from job_categories_v2 limit 4');
   const start = async (nth: number) =>
     call('kabir_dg', 'hire_start_conversation', {
       p_worker_id: await idOf(WORKER),
-      p_category_group: roles[nth - 1]?.category_group,
-      p_role: roles[nth - 1]?.role,
+      p_category_group: 'Others',
+      p_role: `Work ${nth}`,
     });
   for (const nth of [1, 2, 3, 3]) expect(await start(nth)).toMatchObject({ ok: true });
   expect(await start(4)).toMatchObject(refused('enough_for_today'));

@@ -19,9 +19,10 @@ const aboutWork = (procedure: string) => async (chat: string, side: Side) =>
   must(side, procedure, {
     p_engagement_id: await one('select engagement_id from hire_conversations where id = $1', chat),
   });
-const [isDone, no, callOff] = ['complete_engagement', 'dispute_work', 'call_off_work'].map((name, at) =>
-  aboutWork(`job_v${at ? 3 : 2}_${name}`),
-) as [Step, Step, Step];
+const isDone = aboutWork('job_v2_complete_engagement');
+const no = aboutWork('job_v3_dispute_work');
+const giveIn = aboutWork('job_v3_give_in');
+const callOff = aboutWork('job_v3_call_off_work');
 type Step = (chat: string, side: Side) => Promise<unknown>;
 
 const openProposal = (chat: string) =>
@@ -92,6 +93,33 @@ const common: Omit<DealKind, 'table' | 'states'> = {
       ...(reportTarget(seen) ? ['report'] : []),
     ];
   },
+  talk: {
+    async words(chat, side) {
+      const notices = await rows(
+        `select translations -> 'en' ->> 'title' as said from notifications where user_id = $1 and deep_link = $2
+         union all select content from hire_messages where conversation_id = $3 and metadata ? 'content_hi'`,
+        ...[await idOf(PEOPLE[side]), `/jobs/chat/${chat}`, chat],
+      );
+      return notices.map(({ said }) => said).join('\n');
+    },
+    facts: [
+      {
+        words: /^the work is complete|: the work is done/im,
+        knownBy: 'b',
+        // Silence is a yes, once the worker has been asked for a week.
+        isSaid: async (chat) =>
+          Boolean(
+            await one(
+              `select worker_confirmed or employer_confirmed and first_confirmed_at <= now() - interval '7 days'
+               from job_engagements join hire_conversations as chat on engagement_id = job_engagements.id where chat.id = $1`,
+              chat,
+            ),
+          ),
+      },
+      { words: /without pay/i, knownBy: 'b', isSaid: async () => false },
+    ],
+    taps: { done: isDone, yes: isDone, wasDone: isDone, no, giveIn, callOff },
+  },
   exits: { callOff, no, decline: answer('reject'), withdraw: answer('withdraw'), report },
   complaint: 'report',
   write: (chat, side) => must(side, 'hire_send_message', { p_conversation_id: chat, p_content: 'On Sunday' }),
@@ -124,6 +152,23 @@ describe('work without a deal', () =>
         ['b', isDone],
         ['a', no],
       ]),
+      'active, the employer says yes': state(
+        [
+          ['a', hire],
+          ['b', isDone],
+          ['a', isDone],
+        ],
+        { waitsFor: ['b'] },
+      ),
+      'active, the employer has given in': state(
+        [
+          ['a', hire],
+          ['a', isDone],
+          ['b', no],
+          ['a', giveIn],
+        ],
+        BOTH,
+      ),
       'disputed, called off after it was done': state([
         ['a', hire],
         ['a', callOff],
@@ -131,8 +176,8 @@ describe('work without a deal', () =>
       ]),
       completed: state([
         ['a', hire],
-        ['b', isDone],
         ['a', isDone],
+        ['b', isDone],
       ]),
       cancelled: state([
         ['a', hire],
@@ -140,6 +185,12 @@ describe('work without a deal', () =>
       ]),
       'cancelled, by the clock': state([
         ['a', hire],
+        ['a', lapse],
+      ]),
+      'cancelled, by the clock after a quarrel': state([
+        ['a', hire],
+        ['a', isDone],
+        ['b', no],
         ['a', lapse],
       ]),
     },

@@ -13,6 +13,7 @@ const say = async (who: string, procedure: string, job: Job) =>
 const isDone = (who: string, job: Job) => say(who, 'job_v2_complete_engagement', job);
 const no = (who: string, job: Job) => say(who, 'job_v3_dispute_work', job);
 const callOff = (who: string, job: Job) => say(who, 'job_v3_call_off_work', job);
+const giveIn = (who: string, job: Job) => say(who, 'job_v3_give_in', job);
 const lastWords = async (job: Job) => (await job.view()).messages.at(-1).content;
 const toldOf = async (who: string, type: string, job: Job) =>
   one(
@@ -113,18 +114,86 @@ test('an unpaid worker says no: the clock never calls the work done, nothing is 
   ]);
 });
 
+test('a quarrel that the clock has ended is settled for a week by who had said no, and by nobody else', async () => {
+  const [paid, owed] = [await agreed(), await agreed()];
+  for (const job of [paid, owed]) {
+    await isDone(BOSS, job);
+    await no(COOK, job);
+    await letPass(job.chat, 15);
+    expect((await job.view()).work).toBeNull();
+    expect(await isDone(BOSS, job)).toEqual(refused('engagement_not_active'));
+  }
+  expect((await paid.view(COOK)).work).toMatchObject({ status: 'cancelled', employer_confirmed: true });
+  expect(await isDone(COOK, paid)).toMatchObject({ completed: true });
+  await letPass(owed.chat, 8);
+  expect(await isDone(COOK, owed)).toEqual(refused('engagement_not_active'));
+});
+
 test('one side gives way: paid after all, or not done after all', async () => {
   const [paid, undone] = [await agreed(), await agreed()];
   await isDone(BOSS, paid);
   await no(COOK, paid);
   expect(await isDone(COOK, paid)).toMatchObject({ completed: true });
   await isDone(COOK, undone);
+  expect(await giveIn(COOK, undone)).toEqual(refused('engagement_not_active'));
   await no(BOSS, undone);
-  expect(await callOff(BOSS, undone)).toEqual(refused('work_confirmed'));
-  expect(await callOff(COOK, undone)).toEqual({ ok: true });
+  expect([await callOff(COOK, undone), await giveIn(BOSS, undone)]).toEqual([
+    refused('work_confirmed'),
+    refused('engagement_not_active'),
+  ]);
+  // The answer to the first press was lost: the second calls nothing off.
+  for (const _press of [1, 2]) expect(await giveIn(COOK, undone)).toEqual({ ok: true });
   expect([await paid.engagements(), await undone.engagements()]).toMatchObject([
     [{ status: 'completed' }],
     [{ status: 'active' }],
+  ]);
+});
+
+test('an employer who admits that he owes the money and then calls the work off is rated by the worker', async () => {
+  const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });
+  await isDone(BOSS, job);
+  await no(COOK, job);
+  await letPass(job.chat, 12);
+  await giveIn(BOSS, job);
+  await letPass(job.chat, 29);
+  expect((await job.view(COOK)).work).toMatchObject({ status: 'in_progress' });
+  await callOff(BOSS, job);
+  expect((await job.view(COOK)).rating).toMatchObject({ can_rate: true });
+  expect(await isDone(COOK, job)).toMatchObject({ completed: false });
+  expect((await job.view()).work.status).toBe('disputed');
+});
+
+test('two who say "done" at the same moment haven’t said that the money has come', async () => {
+  const job = await agreed();
+  const { engagement_id: p_engagement_id } = (await job.view()).work;
+  const done = (who: string) => call(who, 'job_v2_complete_engagement', { p_engagement_id, p_is_answer: false });
+  for (const who of [BOSS, COOK, COOK]) expect(await done(who)).toMatchObject({ completed: false });
+  expect((await job.view(COOK)).work).toMatchObject({ employer_confirmed: true, worker_confirmed: false });
+  expect(await isDone(COOK, job)).toMatchObject({ completed: true });
+});
+
+test('who says "done" first is asked for the money, also after the employer’s silence, and only a "no" stops the clock', async () => {
+  const [answered, silent] = [await agreed(), await agreed()];
+  const reminders = async (job: Job) =>
+    one(
+      `select count(*)::int from notifications join deal_deadlines on notice = translations -> 'en' ->> 'title'
+       where user_id = $1 and deep_link = $2 and step = 'job_wage'`,
+      ...[await idOf(COOK), `/jobs/chat/${job.chat}`],
+    );
+  for (const job of [answered, silent]) await isDone(COOK, job);
+  expect(await isDone(BOSS, answered)).toMatchObject({ completed: false });
+  await letPass(silent.chat, 7);
+  for (const job of [answered, silent]) {
+    expect((await job.view(COOK)).work).toMatchObject({ employer_confirmed: true, worker_confirmed: false });
+    expect(await reminders(job)).toBe(0);
+    await letPass(job.chat, 6);
+    expect(await reminders(job)).toBe(1);
+  }
+  expect(await no(COOK, answered)).toEqual({ ok: true });
+  await letPass(silent.chat, 1);
+  expect([await answered.engagements(), await silent.engagements()]).toMatchObject([
+    [{ status: 'disputed' }],
+    [{ status: 'completed' }],
   ]);
 });
 

@@ -174,6 +174,57 @@ test.each<[string, [step: string, args: object][], days: number, to: string]>([
   else expect(await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toMatch(/^[\w-]{36}$/);
 });
 
+test('what the clock has ended is taken up again for a week, and whoever knows better leaves it for nothing', async () => {
+  const lapsed = async () => {
+    const listing = await list();
+    const id = await offer(listing);
+    await accept(id);
+    await letPass(id, 14, 7);
+    await letPass(id, 1);
+    expect(await status(id)).toBe('cancelled');
+    return { id, listing };
+  };
+  const step = (who: string, name: string, id: string) => call(who, name, { p_offer_id: id });
+  const [held, never, late, anew] = [await lapsed(), await lapsed(), await lapsed(), await lapsed()];
+  expect(await step(BUYER, 'offer_complete', held.id)).toMatchObject({ both_done: false });
+  expect(await step(SELLER, 'offer_complete', held.id)).toMatchObject({ both_done: true });
+  expect(await sold(held.listing)).toBe(1);
+
+  const before = await reputation(SELLER);
+  await step(BUYER, 'offer_complete', never.id);
+  expect(await step(BUYER, 'offer_cancel', never.id)).toBe('offer_confirmed');
+  expect(await step(SELLER, 'offer_cancel', never.id)).toEqual({ ok: true });
+  expect([await step(BUYER, 'offer_complete', never.id), await reputation(SELLER)]).toEqual(['offer_moved_on', before]);
+
+  await offer(anew.listing);
+  expect(await step(SELLER, 'offer_complete', anew.id)).toBe('offer_moved_on');
+  const write = () => call(SELLER, 'send_message', { p_offer_id: late.id, p_message_text: 'Did you get it?' });
+  await letPass(late.id, 6, 6);
+  expect(await write()).toMatchObject({ message_text: 'Did you get it?' });
+  await letPass(late.id, 2, 2);
+  expect([await write(), await step(BUYER, 'offer_complete', late.id)]).toEqual(['chat_closed', 'offer_moved_on']);
+});
+
+// The days are those after the meeting was set, and its time lies so many days after that.
+test.each([
+  ['the buyer doesn’t come', 0, [20, 0]],
+  ['it is still ahead', 2, [20, 20, 20, 0]],
+  ['its time was set to last week', -7, [20, 0]],
+  ['it has no time', null, [20, 20, 0]],
+])('a meeting is over, nobody confirms, and cancelling is free a day later: %s', async (_, ahead, costs) => {
+  const id = await offer(await list());
+  await accept(id);
+  const p_time = ahead === null ? null : new Date(Date.now() + ahead * 86_400_000);
+  await call(SELLER, 'offer_set_meetup', { p_offer_id: id, p_location: 'Chowk', p_time });
+  const cost = (who: string) => call(who, 'offer_cancel_cost', { p_offer_id: id });
+  for (const expected of costs) {
+    expect([await cost(SELLER), await cost(BUYER)]).toEqual([expected, expected]);
+    await letPass(id, 1);
+  }
+  await call(BUYER, 'offer_complete', { p_offer_id: id });
+  expect(await cost(SELLER)).toBe(20);
+});
+
 test('the clock and a seller who confirms another deal don’t wait for each other', async () => {
   const listings = [await list(), await list()].sort();
   for (const listing of listings) {
@@ -328,6 +379,34 @@ test('an enquiry is between its buyer and the seller, oldest first, and reading 
   const { messages } = await call(SELLER, 'get_listing_thread', { p_listing_id: listing, p_buyer_id: buyer_id });
   expect(messages).toMatchObject([{ message_text: 'First' }, { message_text: 'Second' }]);
   expect(await thread()).toMatchObject({ unread: 0 });
+});
+
+test('whoever sees the price can ask, however they came to that, and a seller of level 0 answers but never begins', async () => {
+  const listing = await list();
+  const say = (who: string, text: string, buyer?: unknown) =>
+    call(who, 'send_listing_message', { p_listing_id: listing, p_message_text: text, p_buyer_id: buyer });
+  const idOf = (handle: string) => one('select id from profiles where handle = $1', handle);
+  for (const who of [BUYER, RIVAL]) await call(who, 'unlock_chat', { p_listing_id: listing });
+  // Such as those who paid before a thread had a row of its own.
+  await rows('delete from market_enquiries');
+  await rows('update profiles set verification_level = 0 where handle = $1', SELLER);
+
+  for (const who of [BUYER, 'admin']) {
+    const { id, messages } = await call(who, 'get_listing_thread', { p_listing_id: listing });
+    expect(messages).toEqual([]);
+    const asked = await say(who, 'Still there?');
+    expect(asked).toMatchObject({ enquiry_id: id });
+    expect(await say(SELLER, 'Yes', asked.buyer_id)).toMatchObject({ enquiry_id: id });
+  }
+  expect(await say(SELLER, 'Buy it', await idOf(RIVAL))).toBe('not_participant');
+  expect(await call(STRANGER, 'get_listing_thread', { p_listing_id: listing })).toMatchObject({ id: null });
+
+  await rows('insert into chat_blocks (blocker_id, blocked_id) values ($1, $2)', await idOf(SELLER), await idOf(BUYER));
+  expect(await say(BUYER, 'Hello?')).toBe('chat_blocked');
+  await rows(`delete from chat_blocks`);
+  await rows(`update profiles set is_banned = true where handle = $1`, SELLER);
+  expect(await say(BUYER, 'Hello?')).toBe('chat_closed');
+  await rows(`update profiles set is_banned = false, verification_level = 2 where handle = $1`, SELLER);
 });
 
 test('a party can verify only the other’s code, by the server’s clock, and a match completes nothing', async () => {

@@ -21,6 +21,16 @@ const state = (
     return id;
   },
 });
+/** An accepted one that the clock has ended, and then a few steps more. */
+const lapsed = (steps: [Side, string][], more: Omit<DealState, 'make'> = {}): DealState => ({
+  ...more,
+  async make() {
+    const id = await state(true, []).make();
+    await letPass(id, 15, 5);
+    for (const [side, step] of steps) await call(handle(side), step, { p_offer_id: id });
+    return id;
+  },
+});
 const BOTH = { waitsFor: ['a', 'b'] as Side[] };
 const MEET: [Side, string, object] = ['a', 'offer_set_meetup', { p_location: 'Chowk' }];
 
@@ -31,6 +41,7 @@ walkAllStates({
     pending: state(false, []),
     accepted: state(true, [], BOTH),
     'accepted, the seller has confirmed': state(true, [['b', 'offer_complete']], { waitsFor: ['a'] }),
+    'accepted, the buyer has taken it up again': lapsed([['a', 'offer_complete']], { waitsFor: ['b'] }),
     meetup_set: state(true, [MEET], BOTH),
     'meetup_set, the buyer has confirmed': state(true, [MEET, ['a', 'offer_complete']], { waitsFor: ['b'] }),
     disputed: state(true, [['a', 'file_dispute', COMPLAINT]], { dispute: 'both can still leave' }),
@@ -48,6 +59,7 @@ walkAllStates({
     ]),
     declined: state(false, [['b', 'decline_offer']]),
     cancelled: state(true, [['b', 'offer_cancel']]),
+    'cancelled, by the clock': lapsed([]),
     'cancelled, never agreed': state(false, [['a', 'offer_cancel']]),
     expired: {
       async make() {
@@ -75,6 +87,34 @@ walkAllStates({
     const disputes = (await client.from('marketplace_disputes').select('*').eq('offer_id', id)).data as MarketDispute[];
     return cardActions(shown, { uid, disputes, productRated: true });
   },
+  talk: {
+    async words(id, side) {
+      const notices = await rows(
+        `select translations -> 'en' ->> 'title' as said from notifications join profiles on profiles.id = user_id
+         where handle = $1 and action_data ->> 'offer_id' = $2
+         union all select concat(kind, ' ', payload ->> 'cause') from marketplace_messages where offer_id = $2::uuid`,
+        ...[handle(side), id],
+      );
+      return notices.map(({ said }) => said).join('\n');
+    },
+    // The one has the thing and the other the money, or has been asked for a week and said nothing.
+    facts: (['a', 'b'] as const).map((knownBy) => ({
+      words: /^deal complete|^the deal is closed|^complete/im,
+      knownBy,
+      isSaid: async (id: string) =>
+        Boolean(
+          await one(
+            `select case $2 when 'a' then buyer_confirmed else seller_confirmed end or first_confirmed_at <= now() - interval '7 days'
+             from marketplace_offers where id = $1`,
+            ...[id, knownBy],
+          ),
+        ),
+    })),
+    taps: {
+      complete: (id, side) => call(handle(side), 'offer_complete', { p_offer_id: id }),
+      cancel: (id, side) => call(handle(side), 'offer_cancel', { p_offer_id: id }),
+    },
+  },
   exits: {
     decline: (id, side) => call(handle(side), 'decline_offer', { p_offer_id: id }),
     cancel: (id, side) => call(handle(side), 'offer_cancel', { p_offer_id: id }),
@@ -84,6 +124,9 @@ walkAllStates({
     },
   },
   complaint: 'file_dispute',
-  write: (id, side) => call(handle(side), 'send_message', { p_offer_id: id, p_message_text: 'On Sunday' }),
+  async write(id, side) {
+    const sent = await call(handle(side), 'send_message', { p_offer_id: id, p_message_text: 'On Sunday' });
+    if (typeof sent === 'string') throw new Error(sent);
+  },
   letPass,
 });

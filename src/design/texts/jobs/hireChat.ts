@@ -53,6 +53,11 @@ export const hireChat = {
     hi: 'क्या काम पूरा हो गया और आपने पैसे दे दिए? यह बाद में बदला नहीं जा सकता।',
     easy: { en: 'Is the work done and paid?', hi: 'काम हो गया और पैसे दे दिए?' },
   },
+  hcx_worker_is_asked: {
+    en: 'Is the work complete? The worker is then asked whether all the money has come.',
+    hi: 'क्या काम पूरा हो गया? फिर कामगार से पूछा जाएगा कि पूरे पैसे मिल गए या नहीं।',
+    easy: { en: 'Is the work done?', hi: 'काम पूरा हो गया?' },
+  },
   hcx_have_you_your_money: {
     en: "Is the work complete, and have you got all your money? You can't take this back.",
     hi: 'क्या काम पूरा हो गया और आपको पूरे पैसे मिल गए? यह बाद में बदला नहीं जा सकता।',
@@ -172,19 +177,19 @@ export const hireChat = {
     hi: 'कामगार ने काम पूरा बताया है। क्या पूरा हो गया? आपने 7 दिन तक जवाब न दिया तो काम पूरा माना जाएगा।',
     easy: { en: 'The worker says that it is done. Is it?', hi: 'कामगार ने काम पूरा बताया है। हो गया?' },
   },
-  hdcx_employer_says_done: {
-    en: 'The employer says that the work is done and paid. Is it? If you say nothing for 7 days, it counts as done.',
-    hi: 'काम देने वाले ने बताया कि काम हो गया और पैसे दे दिए। क्या यह सही है? आपने 7 दिन तक जवाब न दिया तो काम पूरा माना जाएगा।',
+  hdcx_have_you_your_money: {
+    en: 'Is the work done, and have you got all your money? If you say nothing for 7 days, that counts as yes.',
+    hi: 'क्या काम पूरा हो गया और आपको पूरे पैसे मिल गए? आपने 7 दिन तक जवाब न दिया तो इसे "हाँ" माना जाएगा।',
     easy: { en: 'Is the work done, and have you got your money?', hi: 'काम हो गया और आपको पैसे मिल गए?' },
   },
   hdcx_you_disagree: {
-    en: 'You have said no. Once all is settled, say yes. If nothing is settled in 14 days, the work ends without pay, and you can rate each other.',
-    hi: 'आपने "नहीं" कहा है। हिसाब हो जाए तो "हाँ" कहें। 14 दिन में बात न बनी तो काम बिना पैसे के खत्म होगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+    en: 'You have said no. Once all is settled, say yes. If it isn’t within 14 days, this ends, and you can rate each other.',
+    hi: 'आपने "नहीं" कहा है। हिसाब हो जाए तो "हाँ" कहें। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
     easy: { en: 'You have said no. Once all is settled, say yes.', hi: 'आपने "नहीं" कहा है। हिसाब हो जाए तो "हाँ" कहें।' },
   },
   hdcx_they_disagree: {
-    en: 'The other side says no: the work or the pay is not settled. If you don’t agree in 14 days, it ends without pay, and you can rate each other.',
-    hi: 'सामने वाले का कहना है कि काम या पैसे का हिसाब बाकी है। 14 दिन में बात न बनी तो काम बिना पैसे के खत्म होगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+    en: 'The other side says no: the work or the pay is not settled. If you don’t agree within 14 days, this ends, and you can rate each other.',
+    hi: 'सामने वाले का कहना है कि काम या पैसे का हिसाब बाकी है। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
     easy: { en: 'The other side says no. Talk to them.', hi: 'सामने वाले ने "नहीं" कहा है। उनसे बात करें।' },
   },
   hdcx_they_called_off: {
@@ -194,6 +199,10 @@ export const hireChat = {
   hdcx_clock_called_off: {
     en: 'Nobody said that the work was done, so it was called off. If it was done, say so by {day}.',
     hi: 'किसी ने काम पूरा नहीं बताया, इसलिए यह रद्द हो गया। काम हो चुका था तो {day} तक बताएँ।',
+  },
+  hdcx_settled_after_all: {
+    en: 'You two didn’t agree, so this has ended. If it is settled after all, say so by {day}.',
+    hi: 'आप दोनों की बात नहीं बनी, इसलिए यह खत्म हो गया। अब हिसाब हो गया हो तो {day} तक बताएँ।',
   },
   hdcx_waiting_for_other_party_to: {
     en: 'Waiting for the other side to confirm. If they say nothing for 7 days, it counts as done.',

@@ -70,7 +70,6 @@ export const myDeals = {
   mm_accept_failed: { en: "Couldn't accept", hi: 'मंज़ूर नहीं हो सका' },
   mm_decline_q_short: { en: 'Decline this offer?', hi: 'यह ऑफ़र नामंज़ूर करें?' },
   mm_decline_sure: { en: 'The buyer will be told.', hi: 'खरीदार को बता दिया जाएगा।' },
-  mm_seller_declined: { en: 'The seller declined the offer.', hi: 'विक्रेता ने ऑफ़र मंज़ूर नहीं किया।' },
   mm_decline_failed: { en: "Couldn't decline", hi: 'यह नहीं हो सका' },
   mm_meetup_title: { en: 'Where will you meet?', hi: 'कहाँ मिलेंगे?' },
   mm_meetup_desc: { en: 'The other person sees this at once.', hi: 'यह सामने वाले को तुरंत दिखेगा।' },

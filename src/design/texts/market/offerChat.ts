@@ -51,6 +51,9 @@ export const offerChat = {
     hi: 'समय पर जवाब नहीं आया, इसलिए ऑफ़र खत्म हो गया।',
   },
   mc_cause_timed_out: { en: 'Nobody answered in time.', hi: 'समय पर जवाब नहीं आया।' },
+  mc_cause_seller_declined: { en: 'The seller declined the offer.', hi: 'विक्रेता ने ऑफ़र मंज़ूर नहीं किया।' },
+  mc_cause_buyer_cancelled: { en: 'The buyer has cancelled.', hi: 'खरीदार ने रद्द किया।' },
+  mc_cause_seller_cancelled: { en: 'The seller has cancelled.', hi: 'विक्रेता ने रद्द किया।' },
   mc_cause_account_closed: { en: 'This account is closed.', hi: 'यह खाता बंद है।' },
   mc_cause_sold_out: { en: 'The last one has been sold.', hi: 'आखिरी पीस भी बिक गया।' },
   mc_cause_unlisted: { en: 'The seller has taken the listing down.', hi: 'विक्रेता ने लिस्टिंग हटा ली है।' },
@@ -73,6 +76,11 @@ export const offerChat = {
     hi: 'Nuvato पैसे नहीं रखता। सामान देखकर ही भुगतान करें।',
     easy: { en: 'See the item first, then pay.', hi: 'पहले सामान देखें, फिर पैसे दें।' },
   },
+  mcx_did_it_take_place: {
+    en: 'Nobody confirmed this deal, so it has ended. Did it take place? Say so by {day}.',
+    hi: 'किसी ने यह सौदा पक्का नहीं किया, इसलिए यह खत्म हुआ। सौदा हो गया था? {day} तक बताएँ।',
+  },
+  mcx_closes_on: { en: 'You can write here until {day}.', hi: 'आप यहाँ {day} तक बात कर सकते हैं।' },
   mcx_deal_completed_conversation_closed: {
     en: 'Deal completed. This chat is closed.',
     hi: 'सौदा पूरा हुआ। यह चैट बंद है।',

@@ -1,7 +1,6 @@
 import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import type { MetaCategory } from '@/constants/jobs/workerMetaCategories';
 import type { Lang } from '@/design/language/language';
-
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/jobs';
 import { placeName } from '@/lib/api/city';

@@ -37,16 +37,22 @@ export async function v2GetMyEngagements(status?: Maybe<string>): Promise<JobEng
   return dataOf(listed, jobsError('Failed to load engagements'));
 }
 
-/** `completed` says that both sides have now confirmed. */
-export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>) {
-  const p_engagement_id = required(engagementId, 'Engagement ID required.');
-  return dataOf(rpc('job_v2_complete_engagement', { p_engagement_id }), jobsError('Failed to confirm completion'));
+/** `completed` says that both sides have now confirmed. A worker who wasn't asked yet hasn't said that the money has come. */
+export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>, isAnswer = true) {
+  const said = { p_engagement_id: required(engagementId, 'Engagement ID required.'), p_is_answer: isAnswer };
+  return dataOf(rpc('job_v2_complete_engagement', said), jobsError('Failed to confirm completion'));
 }
 
 /** The other side says that the work is done, and it isn't, or it wasn't paid. */
 export async function v3DisputeWork(engagementId: Maybe<string>) {
   const p_engagement_id = required(engagementId, 'Engagement ID required.');
   return dataOf(rpc('job_v3_dispute_work', { p_engagement_id }), jobsError('Failed to object'));
+}
+
+/** The other side was right that it isn't done, or isn't paid: the work is open again. */
+export async function v3GiveIn(engagementId: Maybe<string>) {
+  const p_engagement_id = required(engagementId, 'Engagement ID required.');
+  return dataOf(rpc('job_v3_give_in', { p_engagement_id }), jobsError('Failed to give in'));
 }
 
 /** Ends agreed work that wasn't done. Its chat stays open for a week. */

@@ -31,7 +31,7 @@ export type HireConversationView = {
     employer_id: string | null;
     engagement_id: string | null;
     status: string;
-    /** It may lie ahead: after work was called off, people still write for a week. */
+    /** It may lie ahead: after work has ended, people still write for a week. */
     closed_at: string | null;
     created_at: string;
   };
@@ -39,6 +39,8 @@ export type HireConversationView = {
   /** Oldest first. */
   messages: HireMessage[];
   active_deal: HireDeal | null;
+  /** What the worker asks for this role, where that is no matter of talking. */
+  worker_pay: { pay_min_paise: number; pay_unit: string | null } | null;
   /** Whether a hire or a deal began it: under way, or called off while the reader can still object. */
   work: (HiredWork & { engagement_id: string; work_place: string | null }) | null;
   job: {

@@ -15,7 +15,7 @@ export type HiredWork = Pick<
   agreed_pay_paise: number | null;
   /** A side; null where nobody has, or the clock has. */
   called_off_by: string | null;
-  /** Until when the other side can say that it was done before it was called off. */
+  /** Until when somebody else can say that it was done, and so take it up again. */
   may_object_until: string | null;
 };
 
