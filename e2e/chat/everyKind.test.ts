@@ -1,6 +1,7 @@
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
+import { sleepyLine } from '../support/line';
 
 const app = openApp();
 const sql = async (text: string, ...values: unknown[]) => (await app.backend.db.query(text, values)).rows;
@@ -23,18 +24,37 @@ async function openChat(handle: string, name: string, params: object, prepare?: 
   return page;
 }
 
-test.each([
-  ['friend', 'farheen_k', 'FriendChat', async () => ({ conversationId: '38000000-0000-4000-8000-000000000002' })],
-  [
-    'rental',
-    'vikram_singh',
-    'RentalManagement',
-    async () => ({ openChatRequestId: (await sql(`select id from rental_requests where status = 'approved'`))[0]?.id }),
-  ],
-  ['marketplace', 'thomas_dsouza', 'MarketplaceChat', async () => ({ offerId: OFFER })],
-  ['hire', 'aisha_rizvi', 'HireChat', async () => ({ conversationId: '52000000-0000-4000-8000-000000000203' })],
-])('a %s chat keeps what was not sent, also during an edit, and ends at a block', async (_, handle, route, find) => {
-  const params = await find();
+const FRIENDS = '38000000-0000-4000-8000-000000000002';
+const HIRE = '52000000-0000-4000-8000-000000000203';
+const KINDS = [
+  {
+    ...{ kind: 'friend', handle: 'farheen_k', route: 'FriendChat', find: `select '${FRIENDS}' as id` },
+    paramsOf: (conversationId: string) => ({ conversationId }),
+  },
+  {
+    ...{ kind: 'rental', handle: 'vikram_singh', route: 'RentalManagement' },
+    find: `select id from rental_requests where status = 'approved'`,
+    paramsOf: (openChatRequestId: string) => ({ openChatRequestId }),
+  },
+  {
+    ...{ kind: 'enquiry', handle: 'thomas_dsouza', route: 'MarketplaceManagement' },
+    find: 'select enquiry_id as id from marketplace_messages where enquiry_id is not null',
+    paramsOf: (openEnquiry: string) => ({ initialTab: 'enquiries', openEnquiry }),
+  },
+  {
+    ...{ kind: 'marketplace', handle: 'thomas_dsouza', route: 'MarketplaceChat', find: `select '${OFFER}' as id` },
+    paramsOf: (offerId: string) => ({ offerId }),
+  },
+  {
+    ...{ kind: 'hire', handle: 'aisha_rizvi', route: 'HireChat', find: `select '${HIRE}' as id` },
+    paramsOf: (conversationId: string) => ({ conversationId }),
+  },
+];
+const row = async (text: string, ...values: unknown[]) => (await sql(text, ...values))[0] ?? {};
+
+test.each(KINDS)('a $kind chat keeps what was not sent, also during an edit, and ends at a block', async (chat) => {
+  const { handle, route } = chat;
+  const params = chat.paramsOf((await row(chat.find)).id);
   const page = await openChat(handle, route, params);
   await field(page).fill('See you at five');
   await press(page, 'Send');
@@ -49,7 +69,7 @@ test.each([
   await page.getByRole('alertdialog').getByRole('button').click();
   await page.context().setOffline(false);
 
-  await page.getByText('See you at five').last().click({ delay: 500 });
+  await page.getByText('See you at five').last().click({ delay: 1000 });
   await press(page, 'Edit');
   await field(page).fill('See you at six');
   await page.context().setOffline(true);
@@ -69,6 +89,31 @@ test.each([
   await again.getByText("You can't message this person.").waitFor();
   expect(await field(again).count()).toBe(0);
   await sql('delete from chat_blocks');
+});
+
+/** What the other one writes in a thread of any kind. */
+async function hear({ kind, handle }: (typeof KINDS)[number], thread: string, words: string) {
+  const stored = await row('select * from chat_kinds where kind = $1', kind);
+  const two = await row(`select * from ${stored.threads} where id = $1`, thread);
+  const { id } = await row('select id from profiles where handle = $1', handle);
+  await sql(
+    `insert into ${stored.messages} (${stored.thread_column}, sender_id, ${stored.text_column}) values ($1, $2, $3)`,
+    ...[thread, two.person_a === id ? two.person_b : two.person_a, words],
+  );
+}
+
+test.each(KINDS)('an open $kind chat hears again after the phone has slept past its session', async (chat) => {
+  const { id } = await row(chat.find);
+  const line = { sleep() {} };
+  const page = await openChat(chat.handle, chat.route, chat.paramsOf(id), async (page) =>
+    Object.assign(line, await sleepyLine(page)),
+  );
+  await field(page).waitFor();
+  for (const words of ['Are you awake?', 'Sleep well', 'Good morning']) {
+    await hear(chat, id, words);
+    await page.getByText(words).last().waitFor();
+    if (words === 'Are you awake?') line.sleep();
+  }
 });
 
 test('a message reaches a deal’s chat although realtime is cut', async () => {

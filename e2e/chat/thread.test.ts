@@ -125,7 +125,7 @@ test('two new friends see each other’s typing, ticks, reply, reaction, edit an
     await expectTheOutcome(page);
   }
   await expectAccessible(priya);
-}, 120_000);
+});
 
 test('by ear a chat goes from the oldest message to the newest, says who wrote each, and tells of a new one', async () => {
   const page = await signedIn('farheen_k');
@@ -169,7 +169,7 @@ test('messages sent while the line is broken appear once and in order when it re
   expect(tops).toEqual([...tops].sort((one, other) => one - other));
 });
 
-test('a failed read says so, a refused send gives the text back, and a block takes the composer away', async () => {
+test('a failed read says so, and a block takes the composer away until it ends, with the text that was refused', async () => {
   const page = await signedIn('farheen_k');
   // Down until the retry is pressed: the chat also reads again by itself, when its channel has joined.
   const retry = await page.evaluateHandle(() => {
@@ -202,10 +202,15 @@ test('a failed read says so, a refused send gives the text back, and a block tak
   const zoya = await app.backend.as('zoya_ansari@nuvato.test');
   await zoya.rpc('chat_block_user', { p_other: '00000000-0000-4000-8000-000000000006', p_block: true });
   await send(page, 'आ रही हो?');
-  await page.getByText('आप इन्हें संदेश नहीं भेज सकते।').waitFor();
+  const refused = 'आप इन्हें संदेश नहीं भेज सकते।';
+  await page.getByRole('alertdialog').getByText(refused).waitFor();
   await answer(page);
-  expect(await composer(page).inputValue()).toBe('आ रही हो?');
+  await shown(page, refused).waitFor();
   expect(await button(page, /जा रहा है/).count()).toBe(0);
+  // The open chat finds out by itself that the block has ended, and still has the words.
+  await zoya.rpc('chat_block_user', { p_other: '00000000-0000-4000-8000-000000000006', p_block: false });
+  await composer(page).waitFor();
+  expect(await composer(page).inputValue()).toBe('आ रही हो?');
 });
 
 test('words that somebody has begun to write wait in their own chat, as do those that fail after they have left', async () => {
@@ -355,4 +360,36 @@ test('a message whose answer got lost is taken back from the composer once it sh
   await expect.poll(() => composer(page).inputValue(), POLL).toBe('');
   await send(page, 'जी हाँ');
   await expect.poll(() => shown(page, 'जी हाँ').count(), POLL).toBe(2);
+});
+
+test.each([
+  ['before the message has arrived', false],
+  ['before the answer', true],
+])('who sends while Android ends the app, %s, finds the words once', async (words, hasArrived) => {
+  const ended = await signedIn('farheen_k');
+  await openChat(ended, 'Zoya Ansari');
+  await composer(ended).fill(words);
+  await ended.evaluate((hasArrived) => {
+    const ask = fetch;
+    globalThis.fetch = async (url, init) => {
+      if (!String(url).includes('friend_send_message')) return ask(url, init);
+      if (hasArrived) await ask(url, init);
+      document.title = 'sending';
+      return new Promise(() => {});
+    };
+  }, hasArrived);
+  await button(ended, 'भेजें').click();
+  await ended.waitForFunction(() => document.title === 'sending');
+  const page = await ended.context().newPage();
+  await ended.close();
+
+  await page.goto(app.url);
+  await openChat(page, 'Zoya Ansari');
+  await shown(page, LAST_TO_ZOYA).waitFor();
+  await expect.poll(() => composer(page).inputValue(), POLL).toBe(hasArrived ? '' : words);
+  const sent = page.getByRole('log').getByText(words);
+  expect(await sent.count()).toBe(hasArrived ? 1 : 0);
+  if (!hasArrived) await button(page, 'भेजें').click();
+  await sent.waitFor();
+  expect(await composer(page).inputValue()).toBe('');
 });

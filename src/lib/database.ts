@@ -97,6 +97,7 @@ export type Database = {
       }
       account_recovery_requests: {
         Row: {
+          account_id: string | null
           admin_notes: string | null
           claimed_email: string | null
           claimed_handle: string | null
@@ -113,6 +114,7 @@ export type Database = {
           write_key: string | null
         }
         Insert: {
+          account_id?: string | null
           admin_notes?: string | null
           claimed_email?: string | null
           claimed_handle?: string | null
@@ -129,6 +131,7 @@ export type Database = {
           write_key?: string | null
         }
         Update: {
+          account_id?: string | null
           admin_notes?: string | null
           claimed_email?: string | null
           claimed_handle?: string | null
@@ -145,6 +148,62 @@ export type Database = {
           write_key?: string | null
         }
         Relationships: [
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "account_recovery_requests_account_id_fkey"
+            columns: ["account_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
           {
             foreignKeyName: "account_recovery_requests_decided_by_fkey"
             columns: ["decided_by"]
@@ -1285,6 +1344,7 @@ export type Database = {
           decided_at: string | null
           decided_by: string | null
           id: string
+          is_weighty: boolean
           message_id: string | null
           message_text: string | null
           module: string
@@ -1295,7 +1355,6 @@ export type Database = {
           resolution_text: string | null
           status: string
           thread_id: string
-          was_approached: boolean
         }
         Insert: {
           city_id?: string | null
@@ -1303,6 +1362,7 @@ export type Database = {
           decided_at?: string | null
           decided_by?: string | null
           id?: string
+          is_weighty?: boolean
           message_id?: string | null
           message_text?: string | null
           module: string
@@ -1313,7 +1373,6 @@ export type Database = {
           resolution_text?: string | null
           status?: string
           thread_id: string
-          was_approached?: boolean
         }
         Update: {
           city_id?: string | null
@@ -1321,6 +1380,7 @@ export type Database = {
           decided_at?: string | null
           decided_by?: string | null
           id?: string
+          is_weighty?: boolean
           message_id?: string | null
           message_text?: string | null
           module?: string
@@ -1331,7 +1391,6 @@ export type Database = {
           resolution_text?: string | null
           status?: string
           thread_id?: string
-          was_approached?: boolean
         }
         Relationships: [
           {
@@ -9325,6 +9384,7 @@ export type Database = {
           buyer_note: string | null
           completed_at: string | null
           created_at: string
+          ended_at: string | null
           expires_at: string | null
           final_price_inr: number | null
           first_confirmed_at: string | null
@@ -9335,6 +9395,7 @@ export type Database = {
           may_object_until: string | null
           meetup_location: string | null
           meetup_note: string | null
+          meetup_set_at: string | null
           meetup_time: string | null
           negotiation_status: string | null
           offered_price_inr: number
@@ -9405,6 +9466,7 @@ export type Database = {
           buyer_note?: string | null
           completed_at?: string | null
           created_at?: string
+          ended_at?: string | null
           expires_at?: string | null
           final_price_inr?: number | null
           first_confirmed_at?: string | null
@@ -9415,6 +9477,7 @@ export type Database = {
           may_object_until?: string | null
           meetup_location?: string | null
           meetup_note?: string | null
+          meetup_set_at?: string | null
           meetup_time?: string | null
           negotiation_status?: string | null
           offered_price_inr: number
@@ -9435,6 +9498,7 @@ export type Database = {
           buyer_note?: string | null
           completed_at?: string | null
           created_at?: string
+          ended_at?: string | null
           expires_at?: string | null
           final_price_inr?: number | null
           first_confirmed_at?: string | null
@@ -9445,6 +9509,7 @@ export type Database = {
           may_object_until?: string | null
           meetup_location?: string | null
           meetup_note?: string | null
+          meetup_set_at?: string | null
           meetup_time?: string | null
           negotiation_status?: string | null
           offered_price_inr?: number
@@ -11885,6 +11950,7 @@ export type Database = {
           deposit_mode: string
           id: string
           is_active: boolean
+          listing_kind: string
           neighborhood_id: string | null
           owner_id: string | null
           payment_mode: string
@@ -11906,6 +11972,7 @@ export type Database = {
           deposit_mode?: string
           id?: string
           is_active?: boolean
+          listing_kind?: string
           neighborhood_id?: string | null
           owner_id?: string | null
           payment_mode?: string
@@ -11927,6 +11994,7 @@ export type Database = {
           deposit_mode?: string
           id?: string
           is_active?: boolean
+          listing_kind?: string
           neighborhood_id?: string | null
           owner_id?: string | null
           payment_mode?: string
@@ -12685,11 +12753,13 @@ export type Database = {
           created_at: string
           deposit_amount_paise: number
           deposit_due_at: string | null
+          deposit_missing_at: string | null
           deposit_mode: string
           deposit_promised_at: string | null
           deposit_received_at: string | null
           deposit_returned_at: string | null
           end_date: string | null
+          ended_by: string | null
           first_completed_at: string | null
           flow_bucket: string
           freed_at: string | null
@@ -12719,6 +12789,13 @@ export type Database = {
           unit_ref: string | null
           updated_at: string
           write_key: string | null
+          rental_asked_anew: boolean | null
+          rental_can_begin: boolean | null
+          rental_can_deny: boolean | null
+          rental_can_reopen: boolean | null
+          rental_goes_on: boolean | null
+          rental_lacks_deposit: boolean | null
+          rental_wait: Database["public"]["CompositeTypes"]["deal_wait"] | null
         }
         Insert: {
           agreement_accepted_at?: string | null
@@ -12732,11 +12809,13 @@ export type Database = {
           created_at?: string
           deposit_amount_paise: number
           deposit_due_at?: string | null
+          deposit_missing_at?: string | null
           deposit_mode: string
           deposit_promised_at?: string | null
           deposit_received_at?: string | null
           deposit_returned_at?: string | null
           end_date?: string | null
+          ended_by?: string | null
           first_completed_at?: string | null
           flow_bucket: string
           freed_at?: string | null
@@ -12779,11 +12858,13 @@ export type Database = {
           created_at?: string
           deposit_amount_paise?: number
           deposit_due_at?: string | null
+          deposit_missing_at?: string | null
           deposit_mode?: string
           deposit_promised_at?: string | null
           deposit_received_at?: string | null
           deposit_returned_at?: string | null
           end_date?: string | null
+          ended_by?: string | null
           first_completed_at?: string | null
           flow_bucket?: string
           freed_at?: string | null
@@ -17761,12 +17842,6 @@ export type Database = {
         Row: {}
         Relationships: []
       }
-      unmet_people: {
-        Row: {
-          person_id: string | null
-        }
-        Relationships: []
-      }
       v_admin_chat_reports: {
         Row: {
           category: string | null
@@ -20402,6 +20477,7 @@ export type Database = {
         }
         Returns: Json
       }
+      deal_is_past: { Args: { p_ended_at: string }; Returns: boolean }
       discover_cancel_subscription: {
         Args: { p_place_id: string }
         Returns: Json
@@ -20446,6 +20522,7 @@ export type Database = {
           p_category_id: string
           p_city_id: string
           p_contact_phones?: string[] | null
+          p_differs_from?: string[] | null
           p_email?: string | null
           p_fee_details?: string | null
           p_form_key?: string | null
@@ -20462,6 +20539,7 @@ export type Database = {
           p_poster_lat?: number | null
           p_poster_lng?: number | null
           p_price_range?: string | null
+          p_replaces_id?: string | null
           p_short_description?: string | null
           p_social_facebook?: string | null
           p_social_instagram?: string | null
@@ -21858,6 +21936,10 @@ export type Database = {
         Returns: Json
       }
       is_admin: { Args: Record<PropertyKey, never>; Returns: boolean }
+      is_free_event_thread: {
+        Args: { p_event_id: string; p_thread_id: string }
+        Returns: boolean
+      }
       is_held_identity_photo: { Args: { p_path: string }; Returns: boolean }
       is_held_proof: {
         Args: { p_bucket: string; p_path: string }
@@ -22032,7 +22114,7 @@ export type Database = {
         Returns: Json
       }
       job_v2_complete_engagement: {
-        Args: { p_engagement_id: string }
+        Args: { p_engagement_id: string; p_is_answer?: boolean | null }
         Returns: Json
       }
       job_v2_cross_module_suggest: {
@@ -22420,6 +22502,7 @@ export type Database = {
         Args: { p_engagement_id: string }
         Returns: Json
       }
+      job_v3_give_in: { Args: { p_engagement_id: string }; Returns: Json }
       job_v3_hub: {
         Args: { p_city_id: string; p_mode?: string | null }
         Returns: Json
@@ -23228,10 +23311,6 @@ export type Database = {
         Returns: Json
       }
       may_reach: { Args: { p_person_id: string }; Returns: boolean }
-      may_read_event_thread: {
-        Args: { p_event_id: string; p_thread_id: string }
-        Returns: boolean
-      }
       may_send_voice: {
         Args: { p_module: string; p_thread_id: string }
         Returns: boolean
@@ -23390,6 +23469,10 @@ export type Database = {
         Args: Record<PropertyKey, never>
         Returns: undefined
       }
+      notifications_mark_opened: {
+        Args: { p_links: string[] }
+        Returns: number
+      }
       notifications_mark_read: {
         Args: { p_notification_ids: string[] }
         Returns: undefined
@@ -23464,6 +23547,12 @@ export type Database = {
         }
         Returns: undefined
       }
+      rental_asked_anew: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: boolean
+      }
       rental_asked_rent: {
         Args: {
           p_category: string
@@ -23473,6 +23562,24 @@ export type Database = {
           p_subcategory: string
         }
         Returns: number
+      }
+      rental_can_begin: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: boolean
+      }
+      rental_can_deny: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: boolean
+      }
+      rental_can_reopen: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: boolean
       }
       rental_chat_report_decide: {
         Args: {
@@ -23521,6 +23628,12 @@ export type Database = {
           price_per_period_paise: number
         }[]
       }
+      rental_goes_on: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: boolean
+      }
       rental_handover_issue_secret: {
         Args: { p_request_id: string; p_stage: string }
         Returns: Json
@@ -23534,6 +23647,12 @@ export type Database = {
           p_was_offline?: boolean | null
         }
         Returns: Json
+      }
+      rental_lacks_deposit: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: boolean
       }
       rental_offers_redeem: {
         Args: {
@@ -23610,6 +23729,18 @@ export type Database = {
       rental_surged: {
         Args: { p_factor: number; p_paise: number }
         Returns: number
+      }
+      rental_wait: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: Database["public"]["CompositeTypes"]["deal_wait"]
+        SetofOptions: {
+          from: "rental_requests"
+          to: "deal_wait"
+          isOneToOne: true
+          isSetofReturn: false
+        }
       }
       rentals_admin_delete_item: { Args: { p_item_id: string }; Returns: Json }
       rentals_admin_resolve_dispute: {
@@ -23910,6 +24041,11 @@ export type Database = {
         Args: { p_request_id: string; p_return_note?: string | null }
         Returns: Json
       }
+      rentals_request_not_over: {
+        Args: { p_request_id: string }
+        Returns: Json
+      }
+      rentals_request_not_yet: { Args: { p_request_id: string }; Returns: Json }
       rentals_request_owner_decide: {
         Args: { p_approve: boolean; p_reason?: string | null; p_request_id: string }
         Returns: Json

@@ -1,6 +1,7 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { isOffline } from '@/design/language/friendlyError';
 import { PASSWORD } from '../../backend/local/testing';
 import { appBackend } from './testing';
 
@@ -31,13 +32,14 @@ async function launch() {
   return { supabase, events };
 }
 
-async function signedInBefore({ expired = false } = {}) {
+async function signedInBefore(token: { expired?: boolean; secondsLeft?: number } = {}) {
+  const secondsLeft = token.expired ? -60 : token.secondsLeft;
   const { supabase } = await launch();
   const { data, error } = await supabase.auth.signInWithPassword(ASHA);
   if (error) throw error;
-  if (expired) {
+  if (secondsLeft !== undefined) {
     const [key] = Object.keys(stored());
-    localStorage.setItem(String(key), JSON.stringify({ ...data.session, expires_at: Date.now() / 1000 - 60 }));
+    localStorage.setItem(String(key), JSON.stringify({ ...data.session, expires_at: Date.now() / 1000 + secondsLeft }));
   }
   return data.session;
 }
@@ -68,37 +70,56 @@ function cutRenewals() {
   return backend.mend;
 }
 
-/** Thousands of phones behind one address: the backend renews no more sessions for now. */
-function refuseRenewals() {
+/** 429: thousands of phones behind one address. */
+const refuseRenewals = (status: number) => () => {
   const send = fetch;
   vi.stubGlobal('fetch', (url: string, init?: RequestInit) =>
     String(url).includes('refresh_token')
-      ? new Response('{"error_code":"over_request_rate_limit"}', { status: 429 })
+      ? new Response('{"error_code":"over_request_rate_limit"}', { status })
       : send(url, init),
   );
   return () => vi.stubGlobal('fetch', send);
+};
+
+/** The library tries for half a minute. */
+function hurry() {
+  const pump = setInterval(() => vi.advanceTimersByTime(200), 5);
+  onTestFinished(() => clearInterval(pump));
+  vi.useFakeTimers();
 }
 
 test.each([
   ['no network', cutRenewals],
-  ['a busy backend', refuseRenewals],
+  ['a busy backend', refuseRenewals(429)],
+  ['a broken backend', refuseRenewals(500)],
 ])('with an expired token and %s people stay signed in, and nothing is asked in nobody’s name', async (_, hinder) => {
   await signedInBefore({ expired: true });
   const mend = hinder();
   vi.stubGlobal('navigator', { onLine: true });
   vi.stubGlobal('window', new EventTarget());
-  const pump = setInterval(() => vi.advanceTimersByTime(200), 5);
-  onTestFinished(() => clearInterval(pump));
-  vi.useFakeTimers(); // the library tries for half a minute
+  hurry();
   const { supabase, events } = await launch();
   expect((await supabase.auth.getSession()).data.session?.user.email).toBe(ASHA.email);
   const asked = backend.requests.length;
-  expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: null, status: 0 });
+  const start = Date.now();
+  const reply = await supabase.from('my_profile').select('handle');
+  expect(reply).toMatchObject({ data: null, status: 0 });
+  // Lists then load again by themselves.
+  expect(isOffline(reply.error)).toBe(true);
+  expect(Date.now() - start).toBeLessThan(5000);
   expect(backend.requests.slice(asked).filter((request) => request.includes('/rest/'))).toEqual([]);
   await vi.waitFor(() => expect(events).toEqual([`INITIAL_SESSION ${ASHA.email}`]));
 
   mend();
   window.dispatchEvent(new Event('online'));
+  expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: [{ handle: 'asha_tripathi' }] });
+});
+
+test('a token that still holds for a while is used while the backend is too busy for another', async () => {
+  await signedInBefore({ secondsLeft: 60 });
+  refuseRenewals(429)();
+  hurry();
+  const { supabase } = await launch();
   expect(await supabase.from('my_profile').select('handle')).toMatchObject({ data: [{ handle: 'asha_tripathi' }] });
 });
 

@@ -19,7 +19,7 @@ const SESSION_KEY = '@nuvato/session';
 const WAIT_MS = 30_000;
 /** Everything else waits for a renewal, and would be asked a second time as well. */
 const RENEWAL_SILENCE_MS = 6000;
-const BUSY_MS = 3000;
+const RENEWAL_FAILING_MS = 3000;
 const OTHER_TAB_MS = 2000;
 
 // What the phone's store refuses (it is full, or a browser's window is private) is kept until the app ends.
@@ -49,17 +49,25 @@ async function storedSession(): Promise<Session | null> {
 }
 
 /** Named as the library knows it: it would send a request that has stalled three more times. */
-const unanswered = (why: string) => Object.assign(new Error(why), { name: 'AbortError' });
+const unanswered = () => Object.assign(new Error('The network gave no answer in time.'), { name: 'AbortError' });
 
 class Client extends SupabaseClient<Database> {
-  // Where an expired token can't be renewed, the library would send the request in nobody's name: here it fails.
-  override accessToken = async () => {
-    const { data, error } = await soonRenewed();
-    if (error && (await storedSession())) throw error;
-    if (!data.session) return BACKEND_PUBLIC_KEY;
-    owners.set(data.session.access_token, data.session.user.id);
-    return data.session.access_token;
-  };
+  override accessToken = async () => (await currentToken()) ?? BACKEND_PUBLIC_KEY;
+}
+
+/**
+ * Null where nobody is signed in. Where an expired token can't be renewed, the library would send the request in nobody's
+ * name: here it fails.
+ */
+async function currentToken(): Promise<string | null> {
+  const { data, error } = await soon(renewedSession()).catch((error) => ({ data: { session: null }, error }));
+  const kept = error && (await storedSession());
+  // It is renewed a minute before it ends.
+  if (kept && Number(kept.expires_at) * 1000 > Date.now()) return kept.access_token;
+  if (kept) throw error;
+  if (!data.session) return null;
+  owners.set(data.session.access_token, data.session.user.id);
+  return data.session.access_token;
 }
 
 /**
@@ -88,8 +96,9 @@ export const supabase = new Client(BACKEND_URL, BACKEND_PUBLIC_KEY, {
       // The backend answers a repeated renewal with the same session.
       const answer = url.includes(RENEWAL) ? firstAnswer(sent, undefined, RENEWAL_SILENCE_MS) : sent();
       return answer.catch((error) => {
+        isRenewalFailing ||= url.includes(RENEWAL);
         if (!init?.signal?.aborted) throw error;
-        throw unanswered('The network gave no answer in time.');
+        throw unanswered();
       });
     },
   },
@@ -106,12 +115,11 @@ async function send(url: string, init?: RequestInit): Promise<Response> {
 async function ask(url: string, init?: RequestInit): Promise<Response> {
   const answer = await send(url, init);
   if (url.includes(RENEWAL)) {
-    isBusy = answer.status === TOO_MANY || answer.status >= 500;
-    setTimeout(() => giveUp(), BUSY_MS);
+    // A mobile network gives thousands of people one address. The library would take this for the end of the session.
+    if (answer.status === TOO_MANY || answer.status >= 500) throw unanswered();
+    isRenewalFailing = false;
   }
   if (answer.ok) return url.startsWith(AUTH_URL) ? withoutExpiry(answer) : answer;
-  // A mobile network gives thousands of people one address. The library would take this for the end of the session.
-  if (answer.status === TOO_MANY && url.includes(RENEWAL)) throw new Error('The backend is busy.');
   const headers = new Headers(init?.headers);
   const token = headers.get('authorization')?.slice('Bearer '.length);
   const next =
@@ -132,7 +140,7 @@ async function withoutExpiry(answer: Response): Promise<Response> {
 export async function tokenAfter(refused: string): Promise<string | null> {
   let session = await storedSession();
   if (session?.access_token === refused) {
-    const { error } = await auth.refreshSession(session);
+    const { error } = await soon(auth.refreshSession(session));
     // By then another tab may have renewed it, or the person may have signed out.
     session = await storedSession();
     if (session?.access_token === refused) {
@@ -149,22 +157,18 @@ const { auth } = supabase;
 const renewedSession = auth.getSession.bind(auth);
 const askForUser = auth.getUser.bind(auth);
 
-type Renewed = { data: { session: Session | null }; error: unknown };
-let renewal: Promise<Renewed> | undefined;
-let giveUp = () => {};
-let isBusy = false;
+/** Whether the session was to be renewed, and the sign-in service was busy or out of reach. */
+let isRenewalFailing = false;
 
-/** The library tries for half a minute while the sign-in service is busy. It goes on, but no request waits for it. */
-function soonRenewed() {
-  renewal ??= new Promise<Renewed>((end, fail) => {
-    giveUp = () => isBusy && end({ data: { session: null }, error: unanswered('The backend is busy.') });
-    if (isBusy) setTimeout(giveUp, BUSY_MS);
-    renewedSession().then(end, fail);
-  }).finally(() => {
-    renewal = undefined;
+/** The library then tries for half a minute before it answers. It goes on, but nobody waits for it. */
+function soon<Reply>(reply: Promise<Reply>): Promise<Reply> {
+  let impatience: ReturnType<typeof setInterval>;
+  const given = new Promise<never>((_, fail) => {
+    impatience = setInterval(() => isRenewalFailing && fail(unanswered()), RENEWAL_FAILING_MS);
   });
-  return renewal;
+  return Promise.race([reply, given]).finally(() => clearInterval(impatience));
 }
+
 const listen = auth.onAuthStateChange.bind(auth);
 const forgetSession = auth.signOut.bind(auth);
 
@@ -196,7 +200,7 @@ auth.getSession = async () => {
 };
 
 auth.getUser = async (token) => {
-  const reply = await askForUser(token);
+  const reply = await askForUser(token ?? (await currentToken()) ?? undefined);
   if (reply.error && ![400, 401, 403, 404].includes(reply.error.status ?? 0)) throw reply.error;
   return reply;
 };

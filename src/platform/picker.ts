@@ -86,12 +86,12 @@ export async function pickedBefore(field: string): Promise<Picked | undefined> {
   const taken = photoBefore(field);
   if (!taken) return undefined;
   // As the camera wrote it, it can be more than the backend takes.
-  const uri = await drawSmaller(taken).catch(() => taken);
+  const uri = await asJpeg(taken).catch(() => taken);
   if (uri !== taken) dropFile(taken);
   return { uri: await withoutPlace(uri), type: 'image', mimeType: 'image/jpeg' };
 }
 
-async function drawSmaller(uri: string): Promise<string> {
+async function asJpeg(uri: string): Promise<string> {
   const { width, height, draw, close } = await openImage(uri);
   return draw({ width, height, format: 'jpeg', quality: 0.85 }).finally(close);
 }

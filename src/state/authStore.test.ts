@@ -78,6 +78,28 @@ test('signing out closes the chats’ channels, and the next person’s open ane
   await vi.waitFor(() => expect(topics()).toEqual(['realtime:typing-friend-a']));
 });
 
+test.each([
+  ['they sign out', () => auth.get().signOut()],
+  ['somebody else signs in', () => signIn('admin@nuvato.test')],
+])('what a person has begun to write in a chat outlives the app, until %s', async (_, change) => {
+  const { data } = await signIn();
+  const chat = `${data.user?.id} friend a`;
+  const kept = () => localStorage.getItem('@nuvato/unsent');
+  const before = await import('@/lib/chat/unsent');
+  before.unsent.set(chat, 'Hello');
+  before.keepUnsent();
+  await vi.waitFor(() => expect(kept()).toContain('Hello'));
+
+  await launch();
+  const { unsent, bringBackUnsent } = await import('@/lib/chat/unsent');
+  await bringBackUnsent();
+  expect(unsent.get(chat)).toBe('Hello');
+  await signIn();
+  expect(unsent.get(chat)).toBe('Hello');
+  await change();
+  await vi.waitFor(() => expect([unsent.size, kept()]).toEqual([0, null]));
+});
+
 test('a stored session is found at the start, and nobody sees the marks of somebody else', async () => {
   await signIn();
   await launch();

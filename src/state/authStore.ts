@@ -1,5 +1,6 @@
 import type { User } from '@supabase/supabase-js';
 import { realtimeManager } from '@/lib/chat/realtimeManager';
+import { forgetUnsent } from '@/lib/chat/unsent';
 import { resetSavedStore } from '@/lib/items/savedItems';
 import { createListeners } from '@/lib/listeners';
 import { clearAuthCache } from '@/lib/session/authCache';
@@ -85,6 +86,8 @@ export function createAuthStore() {
       const { data } = supabase.auth.onAuthStateChange((event, session) => {
         awaitsFirstRead = false;
         if (event === 'SIGNED_OUT') launchSheetOffered = false;
+        // A start tells of neither: who is signed in then has written what is kept.
+        if (event === 'SIGNED_OUT' || event === 'SIGNED_IN') void forgetUnsent(session?.user.id);
         show({ user: session?.user ?? null, ...(event === 'SIGNED_IN' && { sheetState: HIDDEN }) });
       });
       let here = true;

@@ -152,8 +152,9 @@ from (values
   (6, 'return_initiated', 4, -3), (7, 'completed', 5, -6), (8, 'declined', 0, 1), (9, 'cancelled', 1, 1)
 ) as deal (n, status, steps, starts_in);
 
-insert into item_unlocks (module, item_id, user_id, fee_nc, expires_at)
-select 'rentals', pg_temp.listing(n), pg_temp.person(39), 0, now() + interval '22 days' from generate_series(1, 11) as n;
+insert into item_unlocks (module, item_id, owner_id, user_id, fee_nc, expires_at)
+select 'rentals', id, owner_id, pg_temp.person(39), 0, now() + interval '22 days'
+from rental_items where id in (select pg_temp.listing(n) from generate_series(1, 11) as n);
 
 create function pg_temp.act_as(n int) returns text language sql
 return set_config('request.jwt.claims', jsonb_build_object('sub', pg_temp.person(n))::text, true);

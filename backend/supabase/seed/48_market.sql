@@ -130,9 +130,9 @@ update market_listings set offer_count = 1, quantity_sold = (offer.status = 'com
 from marketplace_offers as offer where listing_id = market_listings.id;
 update market_listings set status = 'admin_removed' where id = pg_temp.market_id(0, 9);
 
-insert into item_unlocks (module, item_id, user_id, fee_nc, expires_at)
-select 'market', pg_temp.market_id(0, n), pg_temp.market_person('ritu_saxena'), 0, now() + interval '25 days'
-from generate_series(1, 10) as n;
+insert into item_unlocks (module, item_id, owner_id, user_id, fee_nc, expires_at)
+select 'market', id, seller_id, pg_temp.market_person('ritu_saxena'), 0, now() + interval '25 days'
+from market_listings where id in (select pg_temp.market_id(0, n) from generate_series(1, 10) as n);
 insert into item_saves (user_id, module, item_id)
 select pg_temp.market_person('ritu_saxena'), 'market', pg_temp.market_id(0, n) from unnest(array[10, 27, 29]) as n;
 

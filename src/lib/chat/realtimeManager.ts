@@ -11,7 +11,7 @@ type Config = Parameters<typeof openChannel>[3];
 
 type OpenChannel = {
   close: Release;
-  /** The newest: the service may close one, and another takes its place. */
+  /** Waits for the first. The service may close it, and another takes its place. */
   channel: Promise<RealtimeChannel>;
   callbacks: Listener[];
   updateCallbacks: Listener[];
@@ -110,16 +110,23 @@ export class RealtimeManager {
   }
 
   private _open(key: string, ...[listen, config]: [Listen, Config?]): OpenChannel {
-    const record = { callbacks: [], updateCallbacks: [], joinCallbacks: [], sendOnly: false } as unknown as OpenChannel;
+    let take = (_channel: RealtimeChannel) => {};
+    const hear: Listen = (channel) => {
+      take(channel);
+      record.channel = Promise.resolve(channel);
+      return listen(channel);
+    };
+    const record: OpenChannel = {
+      channel: new Promise((resolve) => {
+        take = resolve;
+      }),
+      close: openChannel(key, hear, (now) => now === 'SUBSCRIBED' && this._tell(key, 'joinCallbacks'), config),
+      callbacks: [],
+      updateCallbacks: [],
+      joinCallbacks: [],
+      sendOnly: false,
+    };
     this.open.set(key, record);
-    record.channel = new Promise((resolve) => {
-      const hear: Listen = (channel) => {
-        resolve(channel);
-        record.channel = Promise.resolve(channel);
-        return listen(channel);
-      };
-      record.close = openChannel(key, hear, (now) => now === 'SUBSCRIBED' && this._tell(key, 'joinCallbacks'), config);
-    });
     return record;
   }
 

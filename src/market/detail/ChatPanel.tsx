@@ -1,4 +1,5 @@
 import type { ComponentProps } from 'react';
+import { LoadState } from '@/design/basics/LoadState';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
@@ -22,11 +23,16 @@ type Props = { visible: boolean; page: ListingPage; onOffer(): void; onOfferMove
 export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onOfferMoved, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const { my_offer: offer, my_enquiry: enquiryId, user_id: myId } = viewer;
+  const { my_offer: offer, my_enquiry: known, user_id: myId } = viewer;
+  // Whoever didn't unlock it just now, such as an admin, may have none yet: reading opens it.
+  const isNew = visible && !offer && !known;
+  const opened = useItem(id, isNew ? async () => (await getListingThread({ listingId: id, limit: 1 })).id : null);
+  const enquiryId = known ?? opened.item;
   if (!myId) return null;
   const talk = {
     ...{ listingId: id, myId, partnerId: listing.seller_id, partnerName: t('md_seller'), onDeleted: onClose },
     header: {
+      onBack: null,
       title: listing.title,
       about: offer && offerLine(offer, lang),
       avatarUrl: normalizeImages(listing.images)[0],
@@ -45,11 +51,19 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
     } satisfies ComponentProps<typeof ThreadFrame>['header'],
   };
   return (
-    <SafeBottomSheet {...THREAD_SHEET} visible={visible} onClose={onClose} label={t('md_private_chat')}>
+    <SafeBottomSheet
+      {...THREAD_SHEET}
+      showCloseButton={!offer && !enquiryId}
+      visible={visible}
+      onClose={onClose}
+      label={t('md_private_chat')}
+    >
       {offer ? (
         <OfferTalk key={offer.id} offerId={offer.id} onArrived={onOfferMoved} {...talk} />
+      ) : enquiryId ? (
+        <EnquiryThread id={enquiryId} buyerId={myId} {...talk} />
       ) : (
-        enquiryId && <EnquiryThread id={enquiryId} buyerId={myId} {...talk} />
+        <LoadState status={opened.status} error={opened.error} onRetry={opened.reload} />
       )}
     </SafeBottomSheet>
   );

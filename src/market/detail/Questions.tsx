@@ -14,6 +14,7 @@ import { addThreadedComment, loadThreadedComments, type ThreadedComment } from '
 import { useItem } from '@/lib/loading/useItem';
 import { formatDate } from '@/lib/values/dates';
 import { SendBox } from '@/shared/comments/SendBox';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 
 const MOST_REPLIES = 5;
 const INDENT = { paddingLeft: 12, borderLeftWidth: 2, borderLeftColor: COLOR.lineStrong };
@@ -22,6 +23,7 @@ const INDENT = { paddingLeft: 12, borderLeftWidth: 2, borderLeftColor: COLOR.lin
 export function Questions({ listingId, requireSignIn }: { listingId: string; requireSignIn(): boolean }) {
   const t = useText();
   const { item: questions, status, error, reload } = useItem(listingId, () => loadThreadedComments({ listingId }));
+  useReloadOnArrival({ reload });
   const [answeredId, setAnsweredId] = useState<string>();
   const box = { maxLength: 500, color: MARKETPLACE_COLORS.primary, alertTitle: t('error') };
 

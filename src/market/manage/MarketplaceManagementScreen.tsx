@@ -15,6 +15,7 @@ import { KeepsWhatIsTyped } from '@/shared/deals/useKept';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { useOpened } from '@/shared/navigation/useOpened';
 import { useAuth } from '@/state/AuthProvider';
 import { MARKET, mayDispute } from '../deals/dealFacts';
 import { DealSheets } from './DealSheets';
@@ -45,9 +46,9 @@ function MyDeals({ uid }: { uid: string }) {
   const t = useText();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootRoutes, 'MarketplaceManagement'>>();
-  const { openDispute, openEnquiry } = params ?? {};
   const [asked, setAsked] = useState(params);
   const [tab, setTab] = useState<Tab>(tabIn(params) ?? 'sent');
+  useOpened(tab === 'incoming' && '/marketplace/offer/%');
   // A notification that is tapped while this screen is open only brings it new parameters.
   if (params !== asked) {
     setAsked(params);
@@ -76,18 +77,19 @@ function MyDeals({ uid }: { uid: string }) {
   });
   const isReady = offers.status === 'ready';
   useEffect(() => {
-    if (openDispute && isReady) showDisputed(openDispute);
-  }, [openDispute, isReady]);
+    if (params?.openDispute && isReady) showDisputed(params.openDispute);
+  }, [params, isReady]);
 
   // A message's notification leads into its conversation.
   const showEnquiry = useEffectEvent((asked: string) => {
-    const thread = enquiries.item?.find(({ id }) => id === asked);
+    // Earlier notifications name the listing and the buyer.
+    const thread = enquiries.item?.find((item) => [item.id, `${item.listing_id}:${item.buyer_id}`].includes(asked));
     if (thread) setEnquiry(thread);
   });
   const hasEnquiries = enquiries.status === 'ready';
   useEffect(() => {
-    if (openEnquiry && hasEnquiries) showEnquiry(openEnquiry);
-  }, [openEnquiry, hasEnquiries]);
+    if (params?.openEnquiry && hasEnquiries) showEnquiry(params.openEnquiry);
+  }, [params, hasEnquiries]);
 
   return (
     <Screen

@@ -68,6 +68,7 @@ export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
         myId={uid}
         partnerId={thread.other_id}
         header={{
+          onBack: null,
           avatarUrl: thread.listing_image,
           icon: 'cube',
           about: [title, price !== null && priceLabel(price)].filter(Boolean).join(' · '),

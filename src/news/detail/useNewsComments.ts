@@ -32,6 +32,7 @@ export function useNewsComments(page: NewsPage) {
   const list = usePagedList([postId, userId], isOpen ? { pageSize: PAGE_SIZE, load } : null);
 
   const comments = useComments({
+    list,
     requireSignIn: page.requireSignIn,
     async add(body, parentId) {
       setError(undefined);

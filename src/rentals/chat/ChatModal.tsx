@@ -108,7 +108,8 @@ function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
   const labels = {
     begin: t('rm_c_begun'),
     complete: t('rm_c_mark_completed'),
-    not_yet: t(request.rental_missing === 'deposit' ? 'rm_c_deposit_not_back' : 'rm_c_not_over'),
+    not_yet: t('rm_c_deposit_not_back'),
+    not_over: t('rm_c_not_over'),
     cancel: t(holdsDeposit(request) ? whoseDeposit : 'rm_cancel_request'),
     report_problem: t('rm_c_report_problem'),
   };

@@ -24,7 +24,7 @@ import { SafetyStrip, Strip } from './Strip';
 import { ThreadSheets } from './sheets/ThreadSheets';
 import type { OpenThread } from './useOpenThread';
 
-type Header = Pick<ChatHeaderProps, 'avatarUrl' | 'icon' | 'iconColor' | 'onPress'> & {
+type Header = Pick<ChatHeaderProps, 'avatarUrl' | 'icon' | 'iconColor' | 'onPress' | 'onBack'> & {
   /** In place of the partner's name. */
   title?: string | null;
   /** What the chat is about, in a few words. */

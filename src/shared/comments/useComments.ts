@@ -3,12 +3,15 @@ import { Keyboard } from 'react-native';
 import type { InputHandle } from '@/design/basics/Input';
 import { orThrow } from '@/lib/api/result';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { useReloadOnArrival } from '../navigation/useReloadOnArrival';
 import type { Comment } from './comment';
 import type { Sent } from './SendBox';
 
 const HIGHLIGHT_MS = 3000;
 
 type Backend = {
+  /** Where the thread is loaded. It is read again when a notification comes, which may tell of a new comment. */
+  list: { reload(): unknown };
   /** Asks a guest to sign in, and says whether somebody is. */
   requireSignIn(): boolean;
   /** Sends it. The answer `unsent` means that the person has been told why not. */
@@ -33,7 +36,8 @@ export type Comments = ReturnType<typeof useComments>;
  * What people do in a thread of comments: write, answer and like. The caller loads the thread, and says how it is
  * stored.
  */
-export function useComments({ requireSignIn, add, onAdded, like, change, showBox, ...kept }: Backend) {
+export function useComments({ list, requireSignIn, add, onAdded, like, change, showBox, ...kept }: Backend) {
+  useReloadOnArrival(list);
   const box = useRef<InputHandle>(null);
   /** What was typed, while a closed sheet has taken the box away. */
   const ownDraft = useRef('');

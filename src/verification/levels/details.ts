@@ -34,12 +34,16 @@ export function initialsOf({ first_name, last_name, handle }: MyProfile) {
   return (initial(first_name) + initial(last_name) || initial(handle) || '?').toUpperCase();
 }
 
-/** Blank fields take what is saved. What somebody has typed stays. */
-export function prefilled(typed: Details, profile: MyProfile, email: string): Details {
-  const saved = { ...profile, email, username: chosenUsername(profile) };
+type Saved = { profile: MyProfile; email: string };
+const savedDetails = ({ profile, email }: Saved) => ({ ...profile, email, username: chosenUsername(profile) });
+
+/** Blank fields take what is saved, once: what was there `before` has been emptied since, to write something else. */
+export function prefilled(typed: Details, now: Saved, before?: Saved): Details {
+  const saved = savedDetails(now);
+  const known = before && savedDetails(before);
   const details = { ...typed };
   for (const field of Object.keys(details) as (keyof Details)[])
-    if (!hasAnyValue(details[field])) details[field] = saved[field] ?? '';
+    if (!hasAnyValue(details[field]) && !hasAnyValue(known?.[field])) details[field] = saved[field] ?? '';
   return details;
 }
 

@@ -46,7 +46,7 @@ export function useVerification(onLevel1Saved: () => void) {
   const [filledFrom, setFilledFrom] = useState<Account>();
   if (account.item && account.item !== filledFrom) {
     setFilledFrom(account.item);
-    setDetails(prefilled(details, account.item.profile, account.item.email));
+    setDetails(prefilled(details, account.item, filledFrom));
   }
 
   const isShown = useRef(false);

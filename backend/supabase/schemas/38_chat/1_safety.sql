@@ -28,10 +28,11 @@ from public.friendships where status = 'blocked' and (select auth.uid()) in (req
 create function public.blocked_people() returns uuid[] language sql stable set search_path = ''
 return array(select person_id from public.my_blocks);
 
--- Whose words the caller doesn't read. Policies of comments ask it once for all rows.
-create view public.unmet_people as
-select person_id from public.my_blocks union all select id from public.profiles where is_banned or is_deleted;
-grant select on public.unmet_people to anon, authenticated;
+-- Whose comments the caller doesn't read. Staff read all. The policies of `keeps_comments` ask it once for all rows.
+create view private.unread_people as
+select person_id from public.my_blocks
+where not exists (select from public.profiles where id = (select auth.uid()) and (is_admin or is_moderator));
+grant select on private.unread_people to anon, authenticated;
 
 -- What the caller has bought that is open now: nothing of who has blocked them since. Modules ask here, not `item_unlocks`.
 create view public.my_unlocks as
@@ -111,9 +112,9 @@ create table public.chat_reports (
   reporter_id uuid references public.profiles on delete set null,
   reported_id uuid references public.profiles on delete set null,
   city_id text references public.cities,
-  -- Whether the reported person had written to somebody who hadn't asked for it, or the two had agreed on something: whoever
-  -- answers those who write to them can't be made a suspect by it.
-  was_approached boolean not null default true,
+  -- Whether it can slow the reported person. They must have written there; and who only answers can't be made a suspect by
+  -- accounts that cost nothing: whoever wrote first, or asked to be friends, needs a checked ID or a deal with them.
+  is_weighty boolean not null default true,
   reason_code text not null check (reason_code ~ '^[a-z_]{1,40}$'),
   reason_text text check (length(reason_text) <= 1000),
   status text not null default 'open' check (status in ('open', 'reviewing', 'escalated', 'resolved', 'dismissed')),
@@ -143,23 +144,32 @@ create function public.chat_report(
 declare
   me public.profiles;
   seat public.chat_seat;
+  has_asked_for_it boolean;
 begin
   me := public.require_actor(p_on_hold_too => true);
   perform public.limit_day('reports', 20);
   seat := public.chat_require_seat(p_module, p_thread_id);
   perform public.chat_require_in_thread(p_module, p_thread_id, p_message_id);
   perform public.refuse(case when coalesce(p_reason_code, '') !~ '^[a-z_]{1,40}$' then 'invalid_reason' end);
+  has_asked_for_it := case p_module
+    when 'friend' then (public.friendship_between(me.id, seat.partner_id)).requester_id is not distinct from me.id
+    else public.has_joined(p_module, p_thread_id, me.id)
+      -- A bought number is no deal: an account that costs nothing can pay for it.
+      and not (seat.is_agreed and (public.chat_kind(p_module)).deal_count is not null)
+  end;
   insert into public.chat_reports (
-    module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, was_approached, reason_code, reason_text
+    module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, is_weighty, reason_code, reason_text
   ) values (
     p_module, p_thread_id, p_message_id, (public.chat_find_message(p_module, p_message_id)).body, me.id, seat.partner_id,
     me.home_city_id,
     public.chat_last_word(p_module, p_thread_id, seat.partner_id) is not null
-      and (seat.is_agreed or not public.has_joined(p_module, p_thread_id, me.id)),
+      and (me.verification_level >= 2 or not has_asked_for_it),
     p_reason_code, nullif(left(trim(p_reason_text), 1000), '')
   )
   on conflict (reporter_id, module, thread_id, reason_code, message_id) where status = 'open' and reporter_id is not null
-  do update set reason_text = coalesce(excluded.reason_text, chat_reports.reason_text);
+  do update set
+    reason_text = coalesce(excluded.reason_text, chat_reports.reason_text),
+    is_weighty = excluded.is_weighty or chat_reports.is_weighty;
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
@@ -170,7 +180,7 @@ return (
   select count(distinct reporter_id) >= public.app_config_number('chat_review_reporters', 3)
   from public.chat_reports
   where reported_id = p_user_id and status in ('open', 'reviewing', 'escalated')
-    and was_approached and public.word_counts(reporter_id)
+    and is_weighty and public.word_counts(reporter_id, p_user_id)
     and created_at > now() - public.app_config_number('chat_review_days', 7) * interval '1 day'
 );
 

@@ -70,9 +70,9 @@ create function public.chat_tell_stranger(
 begin atomic
   select public.notify(
     p_person_id, 'chat', p_type,
-    coalesce(p_sender, 'New message'),
+    case when p_sender is null then 'New message' else coalesce(public.name_for_strangers(), 'Somebody') end,
     'A message about: ' || p_topic || case when p_sender is null then '. Verify your account to read it.' else '' end,
-    coalesce(p_sender, 'नया संदेश'),
+    case when p_sender is null then 'नया संदेश' else coalesce(public.name_for_strangers(), 'किसी ने लिखा है') end,
     'इस बारे में संदेश: ' || p_topic_hi || case when p_sender is null then '। पढ़ने के लिए अकाउंट वेरिफ़ाई करें।' else '' end,
     p_action, p_thread, p_key => 'first:' || p_thread
   );

@@ -63,6 +63,16 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- Whoever has answered a request need not be told of it any more, wherever they did.
+create function public.read_answered_request() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.notifications set is_read = true, read_at = now()
+  where user_id = new.addressee_id and not is_read and repeat_key like 'friend_request:' || new.requester_id || ':%';
+  return null;
+end $$;
+create trigger read_answered_request after update of status on public.friendships
+  for each row when (old.status = 'pending' and new.status <> 'pending') execute function public.read_answered_request();
+
 create function public.friendship_respond(p_friendship_id uuid, p_action text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare

@@ -146,7 +146,10 @@ export const threadSheets = {
 export const friendChat = {
   fcx_friend: { en: 'Friend', hi: 'दोस्त' },
   fcx_not_found: { en: 'This chat is not available', hi: 'यह चैट नहीं मिली' },
-  fcx_not_found_why: { en: 'It may belong to another account.', hi: 'हो सकता है यह किसी और खाते की हो।' },
+  fcx_not_found_why: {
+    en: 'Your friend may have left Nuvato, or it belongs to another account.',
+    hi: 'हो सकता है आपके दोस्त अब Nuvato पर न हों, या यह किसी और खाते की चैट हो।',
+  },
   fcx_could_not_start_conversation: {
     en: "The chat couldn't be started. Open it from your friends list.",
     hi: 'चैट शुरू नहीं हो पाई। इसे अपने दोस्तों की सूची से खोलें।',

@@ -54,7 +54,6 @@ export const items = {
     },
   },
   ps_wait_meanwhile: { en: 'You can fill in the form meanwhile.', hi: 'तब तक आप फ़ॉर्म भर सकते हैं।' },
-  ps_have: { en: 'You have {n} NC.', hi: 'आपके पास {n} NC हैं।' },
   ps_post_free: { en: 'Post it for free', hi: 'मुफ़्त में डालें' },
   ps_verify_bonus: { en: 'Verify to Level 2: {n} NC for you', hi: 'लेवल 2 वेरिफ़ाई करें: {n} NC पाएँ' },
   ps_short_stays: { en: 'What you have written stays here.', hi: 'आपका लिखा यहीं रहेगा।' },

@@ -2,6 +2,7 @@ import type { Texts } from '@/design/language/text';
 
 /** What the forms of all modules have: photos, a video and tags. */
 export const postForms = {
+  phone_broken: { en: 'A mobile number has 10 digits.', hi: 'मोबाइल नंबर में 10 अंक होते हैं।' },
   pd_photos: { en: 'Photos', hi: 'फ़ोटो' },
   pd_cover: { en: 'Cover', hi: 'कवर' },
   pd_make_cover: { en: 'Make photo {n} the cover', hi: 'फ़ोटो {n} को कवर बनाएँ' },

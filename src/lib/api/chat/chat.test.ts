@@ -1,3 +1,4 @@
+import '@/design/texts/market/refusals';
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { PASSWORD } from '../../../../backend/local/testing';
@@ -142,6 +143,7 @@ test.each([
   ['column sender_id is missing', /^Something went wrong/],
   ['edit_window_passed', /^Something went wrong/],
   ['account_banned: Not now.', /^Your account can't do this/],
+  ['listing_locked', /^Unlock this listing first/],
 ])('a send that fails with “%s” reads %s', (message, sentence) => {
   expect(actions.friendlySendError(new Error(message))).toMatch(sentence);
 });

@@ -73,5 +73,7 @@ export function friendlySendError(error: unknown, lang = 'en'): string {
   if (isOffline(error)) return deedError(error, lang);
   const sentence = message.replace(/^[a-z]\w*\s*:\s*/i, '').trim();
   const isPlain = sentence && sentence.length <= 150 && !TECHNICAL.some((sign) => sign.test(sentence));
-  return isPlain ? sentence : friendlyError(null, lang);
+  if (isPlain) return sentence;
+  // What is only refused in a kind's own way, such as a listing that has to be unlocked.
+  return /^\w+$/.test(message) ? appFriendlyError(message, lang) : friendlyError(null, lang);
 }

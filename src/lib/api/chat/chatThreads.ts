@@ -127,11 +127,9 @@ export type BlockStatus = { i_blocked: boolean; blocked_me: boolean };
 export const blockUser = (otherId: string, block = true) =>
   dataOf(rpc('chat_block_user', { p_other: otherId, p_block: block }), 'block_failed');
 
-/** Null where it can't be asked. Who was blocked and doesn't know it is refused when they write. */
-export async function blockStatus(otherId: string): Promise<BlockStatus | null> {
-  const status = readPatiently(() => answered(rpc('chat_block_status', { p_other: otherId })));
-  return (await status.catch(() => null))?.data ?? null;
-}
+/** Who was blocked and doesn't know it is refused when they write. */
+export const blockStatus = async (otherId: string): Promise<BlockStatus | null> =>
+  (await readPatiently(() => answered(rpc('chat_block_status', { p_other: otherId })))).data;
 
 export const REPORT_REASONS = [
   { code: 'spam', en: 'Spam / scam', hi: 'स्पैम / धोखाधड़ी' },

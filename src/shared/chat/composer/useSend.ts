@@ -3,13 +3,13 @@ import { tl } from '@/design/texts/chat';
 import { generateUuid } from '@/lib/analytics';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage } from '@/lib/api/chat/chatService';
+import { keepUnsent, unanswered } from '@/lib/chat/unsent';
 import { useReadAgain } from '@/lib/loading/onScreen';
 import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import type { OpenThread } from '../useOpenThread';
 import { offerRetry } from './offerRetry';
 import type { Attachment } from './pickAttachment';
-import { keepUnsent, unanswered } from './unsent';
 
 /** Sending to an open thread. The composer's text of this `chat` comes back from a message that failed. */
 export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetStateAction<string>>) {
@@ -43,7 +43,7 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
     const last = unanswered.get(chat);
     const sent: typeof last = { id: last?.content === content ? last.id : generateUuid(), content };
     unanswered.set(chat, sent);
-    keepUnsent();
+    keepUnsent({ atOnce: true });
     const metadata = replyTo ? { reply_to_id: replyTo.id } : {};
     const draft = { messageId: sent.id, messageType: 'text', content, metadata } as const;
     const placeholder = createOptimisticMessage({ ...draft, senderId: myId });

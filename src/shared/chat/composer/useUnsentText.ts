@@ -1,5 +1,7 @@
 import { type Dispatch, type SetStateAction, useCallback, useState, useSyncExternalStore } from 'react';
-import { keepUnsent, onUnsent, unsent } from './unsent';
+import { bringBackUnsent, keepUnsent, onUnsent, unsent } from '@/lib/chat/unsent';
+
+void bringBackUnsent();
 
 /** What the person has begun to write in this chat. It outlives the screen, as does a message that fails after they left. */
 export function useUnsentText(chat: string, opening: string): [string, Dispatch<SetStateAction<string>>] {

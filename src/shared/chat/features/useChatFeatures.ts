@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
+import { isOffline } from '@/design/language/friendlyError';
 import { markDelivered } from '@/lib/api/chat/chatActions';
 import { markThreadRead } from '@/lib/api/chat/chatThreads';
 import type { MessageRow } from '@/lib/chat/chatModel';
@@ -31,19 +32,15 @@ export function useChatFeatures(options: ChatOptions) {
   const isSeen = useIsSeen();
   // Not before the last visit's time is known, or it would be this one's and there would be no unread divider.
   const isRead = isSeen && threadId !== null && state.threadState !== null;
-  // What arrives while another screen or app is in front, or the line is gone, is marked as read afterwards.
+  // What arrives while another screen or app is in front, or whose mark got no answer, is marked as read afterwards.
   const hasUnseen = useRef(true);
   const { onIncoming, markSeen, catchUp } = useSteadyActions({
     async markSeen() {
-      hasUnseen.current = true;
+      hasUnseen.current = !isRead;
       if (!threadId || !isRead) return;
-      await markThreadRead(module, threadId).then(
-        () => {
-          hasUnseen.current = false;
-          tellThreadRead();
-        },
-        () => {},
-      );
+      await markThreadRead(module, threadId).then(tellThreadRead, (error) => {
+        hasUnseen.current ||= isOffline(error);
+      });
     },
     catchUp: async () => (hasUnseen.current ? markSeen() : undefined),
     onIncoming(row: MessageRow) {
@@ -51,8 +48,6 @@ export function useChatFeatures(options: ChatOptions) {
       typing.clearOtherTyping();
       void markDelivered({ module, messageId: row.id });
       void markSeen();
-      // Whoever writes has lifted their block.
-      void safety.readBlock();
       // Nothing else tells somebody who can't see the list: the open thread's own messages raise no toast.
       if (isSeen) announce(spokenArrival(row));
     },

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import type { View } from 'react-native';
+import { BackArrow } from '@/design/basics/BackArrow';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
@@ -26,13 +27,15 @@ export type ChatHeaderProps = ChatAvatarProps & {
   subtitle?: string;
   /** A tap on the partner. */
   onPress?(): void;
+  /** Null for a chat that lies over a page and has a button to close it. */
+  onBack?: null;
   showCallButton?: boolean;
   onCallPress?(): void;
   rightActions?: HeaderAction[];
   nameBadge?: ReactNode;
 };
 
-export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, ...props }: ChatHeaderProps) {
+export function ChatHeader({ name, subtitle, onPress, onBack, rightActions, nameBadge, ...props }: ChatHeaderProps) {
   const { showCallButton, onCallPress, ...avatar } = props;
   const t = useText();
   const heading = useScreenHeading<View>(name);
@@ -56,6 +59,7 @@ export function ChatHeader({ name, subtitle, onPress, rightActions, nameBadge, .
   );
   return (
     <Row gap={2} padX={8} padY={6} background={COLOR.surface} style={LINE_BELOW}>
+      <BackArrow onPress={onBack} />
       {onPress ? (
         <Stack grow role="heading">
           <Tap {...inHeading} ref={heading} row gap={2} onPress={onPress}>
