@@ -31,6 +31,7 @@ export async function signUp(app: App, page: Page, who: Newcomer, { typed, city,
   await press(page, 'छोड़ें');
   await press(page, /^सहेजें|^सेव/);
   await page.getByRole('dialog').getByRole('button', { name: 'छोड़ें' }).click();
+  await press(page, 'नहीं चाहिए'); // easy mode, which is offered once nothing covers Home any more
 }
 
 export async function reachLevel1(page: Page, name: string, phone: string, pincode: string) {
