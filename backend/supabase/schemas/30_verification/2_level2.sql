@@ -197,8 +197,10 @@ begin
   if p_approve then
     update public.profiles set
       verification_level = greatest(verification_level, 2),
-      aadhaar_verified_at = case request.doc1_type when 'AADHAAR' then now() else aadhaar_verified_at end,
-      dl_verified_at = case request.doc1_type when 'DL' then now() else dl_verified_at end
+      -- Below level 2 an earlier document counts for nothing: its approval was taken back.
+      aadhaar_verified_at =
+        case when request.doc1_type = 'AADHAAR' then now() when verification_level >= 2 then aadhaar_verified_at end,
+      dl_verified_at = case when request.doc1_type = 'DL' then now() when verification_level >= 2 then dl_verified_at end
     where id = request.user_id;
     perform public.pay_level_bonus(request.user_id, 2);
     perform public.notify(

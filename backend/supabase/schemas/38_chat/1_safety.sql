@@ -113,7 +113,8 @@ create table public.chat_reports (
   reported_id uuid references public.profiles on delete set null,
   city_id text references public.cities,
   -- Whether it can slow the reported person. They must have written there; and who only answers can't be made a suspect by
-  -- accounts that cost nothing: whoever wrote first, or asked to be friends, needs a checked ID or a deal with them.
+  -- accounts that cost nothing: whoever wrote first, or asked to be friends, needs a checked ID. A deal is no help, as a
+  -- seller or worker says yes to anybody.
   is_weighty boolean not null default true,
   reason_code text not null check (reason_code ~ '^[a-z_]{1,40}$'),
   reason_text text check (length(reason_text) <= 1000),
@@ -154,8 +155,6 @@ begin
   has_asked_for_it := case p_module
     when 'friend' then (public.friendship_between(me.id, seat.partner_id)).requester_id is not distinct from me.id
     else public.has_joined(p_module, p_thread_id, me.id)
-      -- A bought number is no deal: an account that costs nothing can pay for it.
-      and not (seat.is_agreed and (public.chat_kind(p_module)).deal_count is not null)
   end;
   insert into public.chat_reports (
     module, thread_id, message_id, message_text, reporter_id, reported_id, city_id, is_weighty, reason_code, reason_text

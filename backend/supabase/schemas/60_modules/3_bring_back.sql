@@ -57,6 +57,10 @@ begin
   end case;
   if not was_down then return false; end if;
   perform public.revoke_points(p_module, p_item_id, p_is_back => true);
+  -- Those who had accused it were wrong, or the same people could hide it again at once.
+  update public.item_reports set status = 'dismissed', decided_by = auth.uid(), decided_at = now()
+  where module = p_module and kind = 'item' and item_id = p_item_id
+    and (status = 'confirmed' or status = 'pending' and public.is_accusation(reason));
 
   update public.away_items set before = null where module = p_module and item_id = p_item_id;
   perform public.end_away(p_module, p_item_id);

@@ -94,6 +94,12 @@ begin
     perform public.hide_posts(old.id, 'absence', p_own_only => true);
     -- An anonymous thought stays: if it vanished now, that would name its author.
     update public.social_posts set status = 'hidden' where author_id = old.id and not is_anonymous and status = 'active';
+    perform public.tell_waiting(
+      'events', id, 'event_off', 'This event may not take place', 'हो सकता है कि यह इवेंट न हो',
+      'its organiser''s account is closed.', 'आयोजक का खाता बंद है।', p_except => array[old.id], p_link => '/events'
+    )
+    from public.city_events
+    where pioneer_id = old.id and poster_type = 'owner' and status = 'live' and last_occurrence_end > now();
   end if;
   for other in
     select distinct on (person_id) *

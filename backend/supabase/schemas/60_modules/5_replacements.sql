@@ -1,18 +1,27 @@
 -- Ends a listing in whose place its owner's own has been approved. Who had saved it, answered, commented or paid has all that
--- with the new one. Its poster was right, and loses nothing. Does nothing where the old one has ended before.
+-- with the new one. Its finder was right, and has the points, also if the city was still voting: staff decide on an owner's
+-- listing. Does nothing where the old one has ended before.
 create function public.replace_item(p_module public.item_module, p_old_id uuid, p_new_id uuid) returns void
 language plpgsql set search_path = '' as $$
 declare
   replaced public.module_entries;
+  finder_id uuid;
 begin
   -- Who is paying for the old one's contact holds its row. So what they buy is there below, and moves with the rest.
   case p_module
-    when 'discover' then perform from public.places where id = p_old_id for update;
-    else perform from public.city_events where id = p_old_id for update;
+    when 'discover' then
+      select case poster_type when 'general' then pioneer_id end into finder_id
+      from public.places where id = p_old_id for update;
+    else
+      select case poster_type when 'scout' then pioneer_id end into finder_id
+      from public.city_events where id = p_old_id for update;
   end case;
   select * into replaced from public.module_entries where module = p_module and id = p_old_id and is_current;
   if not found then return; end if;
-  perform public.review_settle(p_module, p_old_id, replaced.city_id, true);
+  perform public.review_settle(
+    p_module, p_old_id, replaced.city_id, true, p_decided_by => auth.uid(), p_finder_id => nullif(finder_id, owner.poster_id)
+  )
+  from public.module_entries as owner where module = p_module and id = p_new_id;
   insert into public.item_saves (user_id, module, item_id, created_at)
   select user_id, module, p_new_id, created_at from public.item_saves where module = p_module and item_id = p_old_id
   on conflict do nothing;

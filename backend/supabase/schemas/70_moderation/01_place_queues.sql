@@ -55,7 +55,11 @@ begin
   perform public.refuse_own_matter(public.has_stake_in_place(place));
 
   if p_resolution = 'remove' then
-    perform public.refuse(case when not public.take_down_place(place.id, p_note, report.reason) then 'place_not_live' end);
+    -- What many accuse isn't made blameless by a friend who has reported it as closed.
+    perform public.refuse(case
+      when not public.take_down_place(place.id, p_note, case when not place.is_auto_removed then report.reason end)
+        then 'place_not_live'
+    end);
   else
     perform public.reports_settle(
       'discover', place.id, case p_resolution when 'confirm' then 'confirmed' else 'dismissed' end, p_note,

@@ -38,9 +38,9 @@ begin
   elsif not p_is_banned and was_banned then
     perform public.notify(
       p_user_id, 'account_security', 'account_unbanned', 'Your account is open again',
-      'You can spend, withdraw, post and vote again.', 'आपका खाता फिर से चालू है',
-      'अब आप फिर से खर्च, निकासी, पोस्ट और वोट कर सकते हैं।'
-    );
+      'Your posts are back, and you can spend, withdraw, post and vote again.', 'आपका खाता फिर से चालू है',
+      'आपकी पोस्ट फिर से दिख रही हैं, और अब आप खर्च, निकासी, पोस्ट और वोट कर सकते हैं।'
+    ) where not public.is_frozen(p_user_id); -- else the end of the hold says so
   end if;
   return jsonb_build_object('ok', true);
 end $$;

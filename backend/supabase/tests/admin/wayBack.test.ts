@@ -222,7 +222,7 @@ const DECISIONS: Record<string, Decision> = {
     decide: (admin) => call(admin, 'admin_set_user_flags', { p_user_id: poster, p_is_banned: true }),
     undo: (admin) => call(admin, 'admin_set_user_flags', { p_user_id: poster, p_is_banned: false }),
     hides: ALL,
-    tells: 1,
+    tells: 2, // of the organiser, and of the event
     city: ['live', 'hidden'],
   },
   'a rental signal holds somebody': {
@@ -380,6 +380,21 @@ test('whose identity approval is taken back is asked to verify again; given back
     const told = await rows('select type from notifications where user_id = $1 order by created_at', poster);
     expect(told.map(({ type }) => type)).toEqual(heard);
   }
+});
+
+test('a document whose approval was taken back vouches for nobody once another one is approved', async () => {
+  for (const kind of ['AADHAAR', 'DL']) {
+    await call(ADMIN, 'admin_set_verification_level', { p_user_id: poster, p_level: 1 });
+    const request = await one(
+      `insert into verification_level2_requests (user_id, city_id, doc1_type, doc1_number, doc1_image_url, selfie_image_url, consent)
+       values ($1, 'prayagraj', $2, '1234', 'card', 'face', true) returning id`,
+      poster,
+      kind,
+    );
+    await call(ADMIN, 'admin_decide_level2_request', { p_request_id: request, p_approve: true });
+  }
+  const marks = 'aadhaar_verified_at is not null as aadhaar, dl_verified_at is not null as dl';
+  expect(await rows(`select ${marks} from profiles where id = $1`, poster)).toEqual([{ aadhaar: false, dl: true }]);
 });
 
 test('of two desks that fine or reward one person alike, the later is told so, and can do it a minute later', async () => {

@@ -81,6 +81,19 @@ test('five accounts hide one shop at a time, and none once staff have found them
   expect(left).toEqual([19, 19, 20, 20]);
 });
 
+test.each([
+  ['given back', ['relist']],
+  ['removed and given back', ['remove', 'relist']],
+])('who has hidden a shop cannot do it again once it is %s', async (_, decisions) => {
+  const cheats = await people(5);
+  const [shop = ''] = await shops((await people(1))[0]);
+  await report(shop, cheats);
+  expect(await stay([shop])).toBe(0);
+  for (const decision of decisions) await call(admin, 'admin_moderate_discover', shop, decision);
+  await report(shop, cheats);
+  expect([await stay([shop]), await isWaiting(shop)]).toEqual([1, true]);
+});
+
 test('a scam goes at the fifth neighbour’s report, and so does the next; a decoy binds them for a week', async () => {
   const neighbours = await people(5);
   const [decoy = '', scam = '', next = ''] = await shops((await people(1))[0], 3);
@@ -102,6 +115,18 @@ test('a scam goes at the fifth neighbour’s report, and so does the next; a dec
   expect(await stay([next])).toBe(1);
   await report(next, neighbours); // they have learned more
   expect(await stay([next])).toBe(0);
+});
+
+test('a swindler pays for a removed scam, also where a friend has reported it as closed', async () => {
+  const [swindler, friend] = await people(2);
+  const [scam] = await shops(swindler);
+  const standing = () => one('select reputation from profiles where id = $1', swindler);
+  const before = Number(await standing());
+  await report(scam, [friend ?? ''], 'closed');
+  await report(scam, await people(5));
+  const closed = await one(`select id from item_reports where item_id = $1 and reason = 'closed'`, scam);
+  expect(await call(admin, 'admin_discover_resolve_report', closed, 'remove')).toMatchObject({ place_removed: true });
+  expect(await standing()).toBe(before - 15);
 });
 
 test('what is only wrong stays on the list, waits for staff, and costs nobody anything', async () => {
@@ -140,11 +165,15 @@ const CHATS = {
   hire: `insert into hire_conversations (employer_id, worker_id, category_group, role) values ($1, $2, 'Others', 'Gardener') returning id`,
   friend: `with friends as (insert into friendships (requester_id, addressee_id, status) values ($1, $2, 'accepted') returning id)
     insert into friend_conversations (friendship_id) select id from friends returning id`,
+  enquiry: `with sale as (
+      update market_listings set seller_id = $2 where id = (select id from market_listings where is_active order by id limit 1) returning id
+    ) insert into market_enquiries (listing_id, buyer_id) select id, $1 from sale returning id`,
 };
 
 test.each([
   ['a worker who answers three free accounts', 'hire', 1, 'they', false],
   ['a seller who asks three buyers with a checked ID for an advance', 'hire', 2, 'they', true],
+  ['a seller who answers three free accounts that have bought the number', 'enquiry', 1, 'they', false],
   ['a spammer who writes to three free accounts', 'hire', 1, 'the accused', true],
   ['whoever says yes to three free accounts as friends', 'friend', 1, 'they', false],
   ['a friend whom three wish they had never let in', 'friend', 1, 'the accused', true],
@@ -153,10 +182,11 @@ test.each([
   for (const person of await people(3, level)) {
     const pair = first === 'they' ? [person, accused] : [accused, person];
     const thread = await one(CHATS[kind], ...pair);
-    for (const writer of pair)
-      expect(await call(writer, `${kind}_send_message`, thread, 'text', 'Pay first')).toMatchObject({ ok: true });
+    for (const writer of pair) await call(writer, 'chat_send', kind, thread, 'text', 'Pay first');
     expect(await call(person, 'chat_report', kind, 'fraud', null, thread)).toEqual({ ok: true });
-    await rows(`update ${kind}_messages set created_at = created_at - interval '1 hour'`);
+    await rows(
+      `update ${kind === 'enquiry' ? 'marketplace' : kind}_messages set created_at = created_at - interval '1 hour'`,
+    );
   }
   expect(await one('select chat_under_review($1)', accused)).toBe(isSlowed);
 });
