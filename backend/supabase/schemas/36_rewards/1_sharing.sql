@@ -244,7 +244,8 @@ begin
   );
 end $$;
 
--- The amount counts for the running month too, until that is shared. With `p_month_key` it corrects that month alone.
+-- The amount counts for the running month too, until that is shared. With `p_month_key` it is all that this one month shares,
+-- also in place of what earlier ones have left it: a slip can have come from there.
 create function public.admin_set_city_pool_inr(p_city_id text, p_rupees numeric, p_month_key text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -260,11 +261,21 @@ begin
   perform public.refuse(
     case when first_open.is_distributed then 'already_distributed' end, 'This month has been paid out already.', 409
   );
-  update public.city_pools set recurring_paise = round(p_rupees * 100)
-  where city_id = p_city_id and month_key between first_open.month_key and coalesce(p_month_key, '9999');
+  if p_month_key is null then
+    update public.city_pools set recurring_paise = round(p_rupees * 100)
+    where city_id = p_city_id and month_key >= first_open.month_key;
+  else
+    update public.city_pools set
+      recurring_paise = least(recurring_paise, wanted), returned_paise = wanted - least(recurring_paise, wanted)
+    from round(p_rupees * 100) as wanted
+    where city_id = p_city_id and month_key = p_month_key;
+  end if;
   perform public.audit(
     'rewards', 'set_pool', concat_ws(':', p_city_id, p_month_key),
-    p_meta => jsonb_build_object('before', public.rupees(first_open.recurring_paise), 'after', p_rupees)
+    p_meta => jsonb_build_object(
+      'before', public.rupees(case when p_month_key is null then first_open.recurring_paise else first_open.pool_paise end),
+      'after', p_rupees
+    )
   );
   return jsonb_build_object('ok', true);
 end $$;

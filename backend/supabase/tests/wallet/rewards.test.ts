@@ -292,7 +292,7 @@ describe('the pool', () => {
   test('a slip in the amount is put right in a month that has ended, until that is paid', async () => {
     await earn(await residents(1), 10, LAST_MONTH);
     await rows(
-      `insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${LAST_MONTH}, 50000000)`,
+      `insert into city_pools (city_id, month_key, recurring_paise, returned_paise) values ($1, ${LAST_MONTH}, 50000000, 60000000)`,
       city,
     );
     const ended = { p_city_id: city, p_month_key: await one(`select ${LAST_MONTH}`) };

@@ -79,7 +79,7 @@ function UnpaidMonths() {
 type Unpaid = { pool: Awaited<ReturnType<typeof listUnpaidPools>>[number]; reload(): Promise<unknown> };
 
 function UnpaidMonth({ pool, reload }: Unpaid) {
-  const { city_id, month_key, recurring_paise, pool_paise } = pool;
+  const { city_id, month_key, pool_paise } = pool;
   const correct = useWrite(
     async (rupees: number) => {
       if (rupees === 0) return tell('Enter an amount', 'People have earned a share of this month.');
@@ -91,7 +91,7 @@ function UnpaidMonth({ pool, reload }: Unpaid) {
   return (
     <AmountRow
       label={`${pool.cities.name}, ${month_key}: ${formatINR(pool_paise / 100)}`}
-      rupees={recurring_paise / 100}
+      rupees={pool_paise / 100}
       button="Correct"
       busy={correct.busy}
       onSave={correct.run}
