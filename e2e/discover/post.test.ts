@@ -130,7 +130,9 @@ test('an owner agrees to a raised price, loses the answer, corrects the name and
 
 test('the owner of a shop that a resident has added says so, and an admin decides', async () => {
   const { rows } = await app.backend.db.query(
-    `select id, place_name as name from places where poster_type = 'general' and status = 'live' order by id limit 1`,
+    `select places.id, place_name as name, area.name_hi as area
+     from places join neighborhoods as area on area.id = neighborhood_id
+     where poster_type = 'general' and status = 'live' order by id limit 1`,
   );
   await app.backend.db.query(`select ledger_move('rich2', system_wallet('ADMIN_NC'), user_wallet(id), 500, 'test')
     from profiles where handle = 'alok_shukla'`);
@@ -147,7 +149,7 @@ test('the owner of a shop that a resident has added says so, and an admin decide
   for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
   await press(page, 'आगे');
   await press(page, 'भेजें');
-  await page.getByRole('alertdialog').getByText('क्या यह आपकी जगह है?').waitFor();
+  await page.getByRole('alertdialog').getByText(`${rows[0]?.name}, ${rows[0]?.area} को`).waitFor();
   await expectAccessible(page);
   await press(page, 'यह मेरी है');
   await page.getByRole('heading', { name: 'आपकी जगह सेव हो गई' }).waitFor();

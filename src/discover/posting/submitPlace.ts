@@ -3,6 +3,7 @@ import { friendlyError } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
 import { at, atf } from '@/design/texts/discover';
+import { placeName } from '@/lib/api/city';
 import { findPlacesNamed } from '@/lib/api/discover';
 import { addDoctor } from '@/lib/api/discover/placeOwners';
 import {
@@ -14,6 +15,7 @@ import {
   uploadDiscoverVideo,
 } from '@/lib/api/discover/placePosting';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { neighborhoodsOf } from '@/lib/api/neighborhoods';
 import { recordTags } from '@/lib/api/tags';
 import { checkCityProximity, type Position } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
@@ -97,8 +99,9 @@ type Namesakes = { replacesId?: string; differsFrom?: string[] };
  * asked whether theirs is new. An owner is asked of each that others have listed whose it is, the nearest first.
  */
 async function askOfNamesakes({ form, city, lang }: Context): Promise<Namesakes | undefined> {
-  const named = await findPlacesNamed({ cityId: city?.id, name: form.placeName }).catch(() => []);
-  const unowned = form.mode === 'owner' ? named.filter(({ posterType }) => posterType !== 'owner') : [];
+  const isOwner = form.mode === 'owner';
+  const named = await findPlacesNamed({ cityId: city?.id, name: form.placeName, isOwner }).catch(() => []);
+  const unowned = isOwner ? named.filter(({ posterType }) => posterType !== 'owner') : [];
   if (named.length > 0 && unowned.length === 0) {
     const isNew = await ask({
       title: at('pd_similar_title', lang),
@@ -116,15 +119,18 @@ async function askOfNamesakes({ form, city, lang }: Context): Promise<Namesakes 
   return { differsFrom: unowned.map(({ id }) => id) };
 }
 
-const askWhose = ({ placeName, neighborhoodName }: DiscoverPlace, lang: Lang) =>
-  new Promise<'mine' | 'another' | null>((answer) => {
-    const place = [placeName, neighborhoodName].filter(Boolean).join(', ');
+async function askWhose(listed: DiscoverPlace, lang: Lang) {
+  const areas = await neighborhoodsOf(listed.cityId).catch(() => []);
+  const area = areas.find(({ id }) => id === listed.neighborhoodId);
+  const place = [listed.placeName, area ? placeName(area, lang) : listed.area].filter(Boolean).join(', ');
+  return new Promise<'mine' | 'another' | null>((answer) => {
     showAlert(at('pd_similar_title', lang), atf('pd_whose_msg', lang, { place }), [
       { text: at('cancel', lang), style: 'cancel', onPress: () => answer(null) },
       { text: at('pd_another_one', lang), onPress: () => answer('another') },
       { text: at('pd_is_mine', lang), onPress: () => answer('mine') },
     ]);
   });
+}
 
 /** Where the phone is, as far as it tells. Nothing if the person is far away and changes their mind. */
 async function whereFrom({ city, lang }: Context): Promise<{ coords: Position | null } | undefined> {

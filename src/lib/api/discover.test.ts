@@ -185,6 +185,9 @@ describe('posting', () => {
       geoLat: 25.45,
       tags: ['1', '2', '3', '4', '5'],
     });
+    // Its owner is asked about it while the city still votes.
+    const named = (isOwner: boolean) => discover.findPlacesNamed({ cityId: CITY, name: 'line cafe', isOwner });
+    expect([names(await named(true)), names(await named(false))]).toEqual([['Line Cafe'], []]);
     await backend.db.query(`update item_posts set created_at = created_at - interval '30 minutes'`); // the pause is over
     expect(await discover.createGeneralPlace({ ...form, formKey: null })).toMatchObject({ ok: false, duplicate: true });
   });

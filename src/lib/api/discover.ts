@@ -132,14 +132,25 @@ export async function searchPlaces({
   return attachNeighborhoodNames(normalizePlaces(await dataOf(found)), cityId);
 }
 
-/** The city's live places of this very name, in whatever case: three at most. */
-export async function findPlacesNamed({ cityId, name }: { cityId: Id; name: string }): Promise<DiscoverPlace[]> {
+type Named = { cityId: Id; name: string; isOwner: boolean };
+
+/**
+ * The city's places of this very name, in whatever case: three at most. An owner is told also of what somebody has added for
+ * the city and what it still votes on.
+ */
+export async function findPlacesNamed({ cityId, name, isOwner }: Named): Promise<DiscoverPlace[]> {
   if (!cityId || !name.trim()) return [];
   const pattern = name
     .trim()
     .replace(/[\\%_]/g, '\\$&')
     .replaceAll('*', '_');
-  const found = livePlaces(cityId, null, {}).ilike('place_name', pattern).order('feed_score', { ascending: false });
+  const found = supabase
+    .from('discover_places')
+    .select<'*', PlaceRow>('*')
+    .eq('city_id', cityId)
+    .or(isOwner ? 'is_live.is.true,and(is_waiting.is.true,poster_type.neq.owner)' : 'is_live.is.true')
+    .ilike('place_name', pattern)
+    .order('feed_score', { ascending: false });
   return attachNeighborhoodNames(normalizePlaces(await dataOf(found.order('id').limit(3))), cityId);
 }
 

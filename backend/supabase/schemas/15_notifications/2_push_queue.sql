@@ -121,9 +121,12 @@ begin atomic
     ) as turn (is_broadcast, is_late, after, until)
     cross join lateral (
       select
-        id, notification_id, user_id, category, turn.is_late,
+        id, notification_id, user_id, category,
+        -- Nothing waits longer than a night for its hour. What is older was refused with the project's access, again and again.
+        turn.is_late or created_at <= p_at - interval '11 hours' as is_late,
         case category
-          when 'hire_urgent' then created_at + interval '2 minutes' else next_try_at + interval '1 day'
+          when 'hire_urgent' then created_at + interval '2 minutes'
+          else least(next_try_at, created_at + interval '10 hours') + interval '1 day'
         end as ends_at
       from public.push_queue
       where ended_at is null and (broadcast_id is not null) = is_broadcast and next_try_at > after and next_try_at <= until

@@ -51,9 +51,11 @@ const EVENT = {
 const MODULES = [
   {
     module: 'discover',
+    name: 'p_place_name',
     id: 'place_id',
-    post: (who: string) => call(who, 'discover_create_general', PLACE),
-    postOwn: (who: string) => call(who, 'discover_create_owner', { ...PLACE, p_contact_phones: ['9876543210'] }),
+    post: (who: string, more = {}) => call(who, 'discover_create_general', { ...PLACE, ...more }),
+    postOwn: (who: string, more = {}) =>
+      call(who, 'discover_create_owner', { ...PLACE, p_contact_phones: ['9876543210'], ...more }),
     unlock: (id: string) => call(BUYER, 'unlock_discover_place', { p_place_id: id }),
     decide: (id: string, approve: boolean) =>
       call('admin', 'admin_moderate_discover', { p_place_id: id, p_action: approve ? 'approve' : 'reject' }),
@@ -65,9 +67,11 @@ const MODULES = [
   },
   {
     module: 'events',
+    name: 'p_title',
     id: 'event_id',
-    post: (who: string) => call(who, 'event_create_scout', EVENT),
-    postOwn: (who: string) => call(who, 'event_create_owner', { ...EVENT, p_contact_phones: ['9876543210'] }),
+    post: (who: string, more = {}) => call(who, 'event_create_scout', { ...EVENT, ...more }),
+    postOwn: (who: string, more = {}) =>
+      call(who, 'event_create_owner', { ...EVENT, p_contact_phones: ['9876543210'], ...more }),
     unlock: (id: string) => call(BUYER, 'event_unlock_contact', { p_event_id: id }),
     decide: (id: string, approve: boolean) =>
       call('admin', 'admin_event_moderate', { p_event_id: id, p_action: approve ? 'approve' : 'remove' }),
@@ -125,6 +129,23 @@ test.each(MODULES)(
     ).toEqual([{ item_id: own }]);
     await kind.goesOver(own);
     expect(await kind.postOwn(RESIDENT)).toMatchObject({ duplicate: true, [kind.id]: own });
+  },
+);
+
+test.each(MODULES)(
+  'who posted it first earns by it, though its owner lists it while the city still votes: $module',
+  async (kind) => {
+    const named = { [kind.name]: 'New in Town' };
+    for (const [finder, earned] of [
+      [RESIDENT, [{ points: 50 }]],
+      [OWNER, []],
+    ] as const) {
+      const old = (await kind.post(finder, named))[kind.id];
+      const own = (await kind.postOwn(OWNER, named))[kind.id];
+      await kind.decide(own, true);
+      expect(await rows('select points from contribution_points where item_id = $1', old)).toEqual(earned);
+      named[kind.name] += ' 2';
+    }
   },
 );
 

@@ -93,23 +93,25 @@ test.each([
 });
 
 test('an outage ends quietly: the new ones first, late ones without a sound, yesterday’s and what was read not at all', async () => {
-  const waited = async (title: string, minutes: number, category = 'rentals') => {
+  const waited = async (title: string, minutes: number, category = 'rentals', sinceTried = minutes) => {
     const [told] = await rows(`select notify($1, $2, 'x', $3) as id`, ASHA, category, title);
     await rows(
-      `update push_queue set created_at = now() - $2 * interval '1 minute', next_try_at = now() - $2 * interval '1 minute'
+      `update push_queue set created_at = now() - $2 * interval '1 minute', next_try_at = now() - $3 * interval '1 minute'
        where notification_id = $1`,
       told?.id,
       minutes,
+      sinceTried,
     );
     return told?.id;
   };
   await waited('yesterday', 24 * 60 + 1);
+  await waited('refused since Friday', 3 * 24 * 60, 'rentals', 0);
   await waited('this morning', 120);
   await waited('a call that is over', 3, 'hire_urgent');
   await waited('a call', 1, 'hire_urgent');
   await rows('update notifications set is_read = true, read_at = now() where id = $1', await waited('read', 5));
   await waited('now', 0);
-  expect(await send()).toBe(6);
+  expect(await send()).toBe(7);
   expect((await backend.pushes()).map(({ title, channelId }) => [title, channelId])).toEqual([
     ['a call', 'urgent'],
     ['now', 'transactional_v2'],
