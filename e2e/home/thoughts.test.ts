@@ -73,6 +73,10 @@ test('a thought survives a step back, and one whose answer got lost is not poste
   await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
   const composer = sheet(page, 'विचार साझा करें');
   const post = composer.getByRole('button', { name: 'पोस्ट करें' });
+  await app.backend.db.query(`update profiles set verification_level = 0 where handle = 'bhavna_mishra'`);
+  await composer.getByRole('textbox').fill(`${THOUGHT} photos.example.com`);
+  await post.click();
+  await composer.getByText('पहले अपना मोबाइल नंबर वेरिफ़ाई करें, फिर लिंक शेयर कर सकेंगे।').waitFor();
   await composer.getByRole('textbox').fill(THOUGHT);
   await page.keyboard.press('Escape');
   await page.getByRole('alertdialog').getByRole('button', { name: 'यहीं रहें' }).click();

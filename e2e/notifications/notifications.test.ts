@@ -186,3 +186,17 @@ test('whoever opens an event by its link has read what they were told of it', as
   await page.getByRole('heading', { name: String(event?.title) }).waitFor();
   await expect.poll(unread).toEqual([{ title: 'Other' }]);
 });
+
+test('whoever looks into the wallet has read what came there, also the second time', async () => {
+  const page = await signedIn();
+  for (const title of ['First', 'Second']) {
+    await sql(`select notify($1, 'wallet', 'x', $2, p_action => '{"deep_link": "/wallet"}')`, ASHA, title);
+    await page
+      .getByRole('button', { name: /^सूचनाए.*, 1$/ })
+      .last()
+      .waitFor();
+    await page.getByRole('tab', { name: 'वॉलेट' }).click();
+    await expect.poll(() => sql('select from notifications where user_id = $1 and not is_read', ASHA)).toEqual([]);
+    await page.getByRole('tab', { name: 'होम' }).click();
+  }
+});

@@ -153,7 +153,7 @@ describe('a refusal of the backend', () => {
     const said = (code: string) => [friendlyError(code, 'en'), friendlyError({ ok: false, error: code }, 'hi')];
     expect(said('contact_blocked_in_title')).toEqual([
       'Name or title: Take out the phone number, email or link.',
-      'नाम: फ़ोन नंबर, ईमेल या लिंक हटा दें।',
+      'नाम या शीर्षक: फ़ोन नंबर, ईमेल या लिंक हटा दें।',
     ]);
     expect(said('link_needs_level_in_body')).toEqual(said('link_needs_level'));
   });

@@ -91,7 +91,7 @@ addRefusals({
 
 /** The fields of a form as a refusal names them, such as `contact_blocked_in_title`. */
 const FIELDS: Record<string, Wording> = {
-  title: { en: 'Name or title', hi: 'नाम' },
+  title: { en: 'Name or title', hi: 'नाम या शीर्षक' },
   place_name: { en: 'Name of the place', hi: 'जगह का नाम' },
   company_name: { en: 'Name of the company or shop', hi: 'कंपनी या दुकान का नाम' },
   short_description: { en: 'In a few words', hi: 'थोड़े शब्दों में' },

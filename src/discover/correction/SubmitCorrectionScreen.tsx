@@ -14,6 +14,7 @@ import { FormHeading } from '@/design/forms/FormHeading';
 import { PostedSheet } from '@/design/forms/PostedSheet';
 import { useFormState } from '@/design/forms/useFormState';
 import { useUnsavedGuard } from '@/design/forms/useUnsavedGuard';
+import { deedError } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { Note } from '@/design/listings/listingKit';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
@@ -103,7 +104,8 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
       return true;
     }
     if (reply.error !== 'verification_level_required') {
-      showAlert(t('sc_title'), t(refusalText(reply.error)));
+      const said = refusalText(reply.error);
+      showAlert(t('sc_title'), said ? t(said) : deedError(reply, lang, t('sc_error')));
       return undefined;
     }
     setIsRefused(true);

@@ -109,4 +109,4 @@ const REFUSALS: Record<string, TextKey> = {
   place_not_live: 'sc_err_not_live',
   place_not_found: 'sc_err_not_live',
 };
-export const refusalText = (error: string | undefined): TextKey => REFUSALS[error ?? ''] ?? 'sc_error';
+export const refusalText = (error: string | undefined): TextKey | undefined => REFUSALS[error ?? ''];

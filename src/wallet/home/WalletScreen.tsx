@@ -18,6 +18,7 @@ import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { LongList } from '@/platform/LongList';
 import AppHeader from '@/shared/header/AppHeader';
+import { useOpened } from '@/shared/navigation/useOpened';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { WalletEarningsHub } from '../earnings/WalletEarningsHub';
@@ -40,6 +41,7 @@ const loadPage = async (page: number) =>
 /** Credits and where they went, earnings, and the ways to get and withdraw them. */
 export function WalletScreen() {
   useScreenTrack('wallet', 'wallet');
+  useOpened('/wallet');
   const navigation = useWalletNavigation();
   const t = useText();
   const { user } = useAuth();

@@ -30,7 +30,7 @@ return regexp_replace(
     || '|[\w.+-]+\W*(@|\mat( the rate( of)?)?\M)\W*'
     || '((gmail|yahoo|hotmail|outlook|rediff|icloud)(mail)?\M(\W*(dot)?\W*com\M)?|[\w-]+\W+dot\W+(com|co|in|org|net)\M)'
     || '|[\w.+-]+\W*@\W*(ok[a-z]+|ybl|ibl|axl|upi|paytm)\M'
-    || '|(?<![\w/])@[a-z][a-z.]*[0-9_][\w.]*'
+    || '|(?<![\w/])@(?!rs\M|rs\.?[0-9])[a-z][a-z.]*[0-9_][\w.]*'
     || '|\m(insta(gram)?|telegram|snap(chat)?|facebook|fb|twitter)\M\W*((id|is|on|par|pe|my|name)\W+)*'
     || '(@[\w.]+|[a-z][a-z.]*[0-9_][\w.]*)'
     || '|\m(wa|t|m)\.me\M(/\S*)?',
@@ -53,13 +53,14 @@ begin
     public.without_contacts(words) <> words
       or words ~ '[a-z]://|\mwww\.'
       -- "B.Com" is a degree, "25.in stock" a slip, ASP.NET a skill.
-      or words ~ '[a-z0-9-]{2}(?<!\m(asp|vb))\.(com|net|org|io|ly|gl|xyz|info)\M|([a-z][a-z0-9-]|[0-9-][a-z])\.(me|co|app|link)\M'
-      -- As in "Katra.in the morning" and "B.Sc.in Maths".
-      or words ~ ('([a-z][a-z0-9-]|[0-9-][a-z])(?<!\m([bm]\.?(a|sc|tech|com|ed|ca|ba|phil|pharm)|ph\.?d|ll\.?b|diploma))'
-        || '\.in\M(?!\s+(the|a|my)\M)')
+      or words ~ '[a-z0-9-]{2}(?<!\m(asp|vb))\.(com|net|org|io|ly|gl|xyz|info)\M|([a-z][a-z0-9-]|[0-9-][a-z])\.(app|link)\M'
+      -- As in "Katra.in the morning", "B.Sc.in Maths" and "Theek hai.me aata hu".
+      or words ~ ('([a-z][a-z0-9-]|[0-9-][a-z])(?<!\m([bm]\.?(a|sc|tech|com|ed|ca|ba|phil|pharm)|ph\.?d|ll\.?b|diploma'
+        || '|hain?|hu|hun|hoon|ho|nahi|nhi|tha|thi|ok|ji))\.(in|me|co)\M(?!\s+(the|a|my)\M)')
       -- Shorteners and cheap hosts, whose endings are words or units too: only with a path.
-      or words ~ ('[a-z0-9-]*[a-z][a-z0-9-]+\.(gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|page|site|online|'
-        || 'website|space|shop|store|live|club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9]')
+      or words ~ ('[a-z0-9-]*[a-z][a-z0-9-]+\.(in|me|co|gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|page|'
+        || 'site|online|website|space|shop|store|live|'
+        || 'club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9]')
       or words ~ '\m[a-z]\.(co|ly|gl|me|mp|io)/[a-z0-9]',
     false
   );

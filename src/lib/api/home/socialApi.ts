@@ -1,4 +1,4 @@
-import { deedError, isUnsure } from '@/design/language/deedFailure';
+import { deedError } from '@/design/language/deedFailure';
 import '@/design/texts/homeWidgets/refusals';
 import { rpc } from '../../rpc';
 import { neighborhoodsOf } from '../neighborhoods';
@@ -165,4 +165,4 @@ const REFUSED = {
 
 /** Why a post was not taken. */
 export const socialErrorText = (code: string, lang: 'en' | 'hi' = 'en') =>
-  isUnsure(code) ? deedError(code, lang) : (REFUSALS[code] ?? REFUSED)[lang];
+  REFUSALS[code]?.[lang] ?? deedError(code, lang, REFUSED[lang]);
