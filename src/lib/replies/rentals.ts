@@ -92,6 +92,7 @@ export interface RentalsReplies {
   rentals_request_create_v2: Step;
   rentals_request_deposit_reminder: Step<{ already_reminded: boolean }>;
   rentals_request_initiate_return: Step;
+  rentals_request_not_over: Step;
   rentals_request_not_yet: Step;
   rentals_request_owner_decide: Step;
   rentals_request_owner_returned_cash: Step;

@@ -15,14 +15,13 @@ export function approvalCard(row: MessageRow, context: CardContext): EventCard {
   const card = { tone: 'success', title: t(isOwner ? 'rm_t_you_approved' : 'rm_t_owner_approved') } as const;
   const isDue = request.status === 'approved';
 
-  // Called off before any deposit was settled: there is nothing more to say.
-  if (isClosed(request) && request.status !== 'completed' && promise !== 'acknowledged') return card;
+  // It has begun, or was called off, and the owner hasn't said that the deposit came: there is nothing more to say.
+  if (!isDue && promise !== 'acknowledged') return card;
   if (!hasDeposit(request)) return { ...card, body: isDue ? t('rm_t_terms_then_pickup') : null };
   if (isOwner) {
     if (promise === 'open')
       return { ...card, body: t('x2_rental_management_renter_committed_to_paying_in', { depLabel }) };
     if (promise === 'acknowledged') return { ...card, body: t('rm_t_cash_deposit_received') };
-    if (!isDue) return { ...card, body: t('rm_t_renter_paid') };
     return {
       ...card,
       body: t('x2_rental_management_waiting_for_the_renter_to', { depLabel }),
@@ -30,7 +29,7 @@ export function approvalCard(row: MessageRow, context: CardContext): EventCard {
     };
   }
   if (promise === 'open') return { ...card, body: t('rm_t_deposit_waiting_body'), note: t('rm_waiting_on_owner') };
-  if (!isDue || promise === 'acknowledged') return { ...card, body: t('rm_t_deposit_done_body') };
+  if (promise === 'acknowledged') return { ...card, body: t('rm_t_deposit_done_body') };
   if (awaitsAgreement)
     return { ...card, body: t('rm_t_agreement_first', { mode: depLabel }), note: t('rm_accept_to_unlock') };
   return { ...card, body: t('rm_t_deposit_direct_body'), actions: ['pay_deposit_cash'] };
@@ -138,6 +137,9 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const say = (key: TextKey) => t(key, { depLabel, dep: depLabel, v: quotedLine(row.payload?.note) });
   const { tone } = step;
 
+  // Nobody has said whether it came, and by now it has to go back, or nobody needs it.
+  if (mode === 'cash_promised' && !isDone && (isClosed(request) || request.deposit_due_at))
+    return { tone: 'muted', title: t(step[role].due[0]) };
   // The rental had begun before it was called off, or went on.
   if (row.payload?.is_off)
     return { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') };

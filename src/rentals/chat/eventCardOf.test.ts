@@ -51,6 +51,27 @@ it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
   ],
   ['an approval without a deposit', { deposit_amount_paise: 0 }, [AGREEMENT, { kind: 'approve' }], '', ''],
   ['an approval after the promise', {}, [prompt('cash_promised'), { kind: 'approve' }], '', ''],
+  [
+    'a promise, after the renter has said that it began',
+    { status: 'active' },
+    [prompt('cash_promised')],
+    'confirm_cash_received',
+    '',
+  ],
+  [
+    'a thing that is back before its deposit',
+    { status: 'active', owner_completed: true, deposit_due_at: '2026-01-05' },
+    [{ kind: 'handoff_verified' }],
+    '',
+    '',
+  ],
+  [
+    'what only the owner said had begun, after the renter has said no',
+    { status: 'handoff_unverified', cancel_requested_at: '2026-01-05', deposit_due_at: '2026-01-05' },
+    [{ kind: 'return_initiated', payload: { cause: 'overdue' } }],
+    '',
+    '',
+  ],
   ['a cancelled agreement', { status: 'cancelled' }, [AGREEMENT], '', ''],
   [
     'a deposit on its way back',

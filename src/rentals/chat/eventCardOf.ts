@@ -105,7 +105,12 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
   if (row.payload?.kind === 'return_verified')
     return { tone: 'muted', title: t('rm_t_update'), body: t('rm_return_code_right') };
   if (row.payload?.kind === 'not_over') return { tone: 'warn', title: t('rm_t_update'), body: t('rm_c_not_over') };
-  if (row.payload?.kind === 'days_free') return { tone: 'muted', title: t('rm_t_update'), body: t('rm_t_days_free') };
+  if (row.payload?.kind === 'days_free')
+    return {
+      tone: 'muted',
+      title: t('rm_t_update'),
+      body: t(request.rental_can_begin ? 'rm_t_days_free' : 'rm_t_days_were_free'),
+    };
   if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
   const terms = (termsIn(wordsOf(row.payload.terms_text), t) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
   // What was agreed stays readable, and the owner has nothing to accept.
@@ -160,8 +165,8 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
         return {
           tone: 'muted',
           title: t('rm_t_rental_closed'),
-          body: t('rm_t_rental_closed_body'),
-          actions: [canRate, 'report_problem'],
+          body: canRate ? t('rm_t_rental_closed_body') : null,
+          actions: [canRate, canRate && 'report_problem'],
         };
       return {
         tone: 'success',

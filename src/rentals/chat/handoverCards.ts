@@ -1,7 +1,7 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { indiaDay } from '@/lib/values/dates';
-import { awaitsPickup, hasDeposit, isClosed, isService } from '../manage/requestFacts';
+import { awaitsPickup, hasDeposit, isService } from '../manage/requestFacts';
 import type { CardContext, EventCard } from './cardModel';
 
 export function depositSettledCard({ request, isOwner, t }: CardContext): EventCard {
@@ -12,7 +12,8 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
     ),
   } as const;
   if (request.status === 'cancelled' || request.cancel_requested_at) return { ...card, body: t('rm_t_pickup_off') };
-  if (request.rental_can_deny && !isOwner) return card;
+  // Only the deposit is left, and it has a card of its own.
+  if (request.deposit_due_at || (request.rental_can_deny && !isOwner)) return card;
   if (!awaitsPickup(request))
     return {
       ...card,
@@ -23,13 +24,20 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
   if (request.status === 'deposit_paid')
     return { ...card, body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'), actions: [code] };
   const isOver = String(request.end_date) <= indiaDay();
-  return { ...card, body: t(isOver ? 'rm_t_over_without_code' : 'rm_t_begun_without_code'), actions: [code] };
+  if (isOver) return { ...card, body: t('rm_t_over_without_code') };
+  return { ...card, body: t('rm_t_begun_without_code'), actions: [code] };
 }
 
-export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardContext): EventCard {
+/** The renter has said that it never began. */
+const deniedCard = ({ t }: CardContext): EventCard => ({ tone: 'muted', title: t('cancelled') });
+
+export function pickedUpCard(row: MessageRow, context: CardContext): EventCard {
+  const { request, isOwner, t } = context;
+  if (request.cancel_requested_at) return deniedCard(context);
   // Rooms and services are not brought back: both sides just mark the end.
   const hasNoReturn = request.flow_bucket === 'long_term' || request.flow_bucket === 'one_off';
-  const isActive = request.status === 'active';
+  // Once it is back, only the deposit is left.
+  const isActive = request.status === 'active' && !request.deposit_due_at;
   const [byMe, byOther] = isOwner
     ? [request.owner_completed, request.renter_completed]
     : [request.renter_completed, request.owner_completed];
@@ -38,11 +46,11 @@ export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardConte
     !(isOwner ? request.cash_rent_confirmed_by_owner : request.cash_rent_confirmed_by_renter);
 
   function body() {
-    if (isClosed(request)) return null;
+    if (!isActive) return null;
     if (request.rental_can_deny && !isOwner) return t('rm_t_owner_says_begun');
-    if (!hasNoReturn) return t(isOwner ? 'rm_t_handed_over_body' : 'rm_t_collected_body');
     if (byMe) return t(byOther ? 'rm_t_both_complete' : 'rm_t_you_marked_complete');
     if (byOther) return t('rm_t_other_marked_complete', { who: t(isOwner ? 'rm_who_renter' : 'rm_who_owner') });
+    if (!hasNoReturn) return t(isOwner ? 'rm_t_handed_over_body' : 'rm_t_collected_body');
     return t(isOwner ? 'rm_t_active_owner_body' : 'rm_t_active_renter_body');
   }
 
@@ -52,21 +60,25 @@ export function pickedUpCard(row: MessageRow, { request, isOwner, t }: CardConte
     body: body(),
     actions: [
       !isService(request) && 'take_pickup_photos',
-      isActive && !byMe && (hasNoReturn || (isOwner && String(request.end_date) <= indiaDay())) && 'complete',
-      isActive && !hasNoReturn && !isOwner && 'initiate_return',
+      isActive &&
+        !byMe &&
+        (hasNoReturn || byOther || (isOwner && String(request.end_date) <= indiaDay())) &&
+        'complete',
+      isActive && !byOther && !hasNoReturn && !isOwner && 'initiate_return',
       owesCashWord && (isOwner ? 'confirm_cash_rent_received' : 'confirm_cash_rent_paid'),
       'report_problem',
     ],
   };
 }
 
-export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext): EventCard {
+export function returnCard(row: MessageRow, context: CardContext): EventCard {
+  const { request, isOwner, t } = context;
+  if (request.cancel_requested_at) return deniedCard(context);
   const { owner_completed: byOwner, renter_completed: byRenter } = request;
   const isPending = request.status === 'return_initiated';
 
-  function words(): [TextKey, TextKey] {
-    if (request.status === 'completed' && (request.ended_by === 'clock' || !byOwner))
-      return ['rm_t_rental_closed', 'rm_t_rental_closed_body'];
+  function words(): [TextKey, TextKey?] {
+    if (request.status === 'completed' && (request.ended_by || !byOwner)) return ['rm_t_rental_closed'];
     if (request.status === 'completed' && !byRenter) return ['rm_t_return_complete', 'rm_t_it_is_back'];
     if (byOwner && request.deposit_due_at && isPending) return ['rm_t_owner_verified_return', 'rm_t_deposit_is_next'];
     if (byOwner && byRenter) return ['rm_t_return_complete', 'x2_rental_management_both_parties_confirmed_closing_out'];
@@ -74,6 +86,7 @@ export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext
       return isOwner
         ? ['rm_t_you_marked_completion', 'rm_t_waiting_renter_free']
         : ['rm_t_owner_verified_return', 'rm_t_owner_verified_free'];
+    if (request.rental_can_deny && !isOwner) return ['rm_t_return_overdue', 'rm_t_owner_says_begun'];
     if (row.payload?.cause === 'overdue')
       return ['rm_t_return_overdue', isOwner ? 'rm_t_overdue_owner_body' : 'rm_t_overdue_renter_body'];
     return isOwner
@@ -85,7 +98,7 @@ export function returnCard(row: MessageRow, { request, isOwner, t }: CardContext
   return {
     tone: 'warn',
     title: t(title),
-    body: t(body),
+    body: body && t(body),
     actions: [
       isPending && !byOwner && (isOwner ? 'verify_return_code' : 'show_return_code'),
       'take_return_photos',

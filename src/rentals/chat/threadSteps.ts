@@ -2,7 +2,7 @@ import type { RentalRequest } from '@/lib/api/rentals/records';
 import { indiaDay } from '@/lib/values/dates';
 import { isClosed, isOut, isService } from '../manage/requestFacts';
 
-export type ThreadStep = 'begin' | 'complete' | 'not_yet' | 'cancel' | 'report_problem';
+export type ThreadStep = 'begin' | 'complete' | 'not_yet' | 'not_over' | 'cancel' | 'report_problem';
 
 /**
  * The steps that a chat offers whatever its cards say. Until the pickup both sides can call it off, and whatever was agreed
@@ -15,19 +15,22 @@ export function threadSteps(request: RentalRequest, isOwner: boolean): ThreadSte
     if (isOut(request) || request.cancel_requested_at || request.deposit_due_at) return [];
     return request.approved_at ? ['cancel', 'report_problem'] : ['cancel'];
   };
-  return [...withoutCode(request, isOwner), ...(isMissing(request) ? (['not_yet'] as const) : []), ...usual()];
+  const steps = [...withoutCode(request, isOwner), ...usual()];
+  // Until the end, the card of the deposit asks for that.
+  if (request.rental_lacks_deposit && isClosed(request)) steps.unshift('not_yet');
+  if (request.rental_goes_on && !isService(request)) steps.unshift('not_over');
+  return steps;
 }
 
 /** On its first day a rental begins with the code. After that nobody needs it, and after the last day it may be over. */
 function withoutCode(request: RentalRequest, isOwner: boolean): ThreadStep[] {
   const today = indiaDay();
-  if (!request.rental_can_begin || (String(request.start_date) >= today && !request.cancel_requested_at)) return [];
+  const isCalledOff = request.cancel_requested_at !== null;
+  if (!request.rental_can_begin || (String(request.start_date) >= today && !isCalledOff)) return [];
+  // The days are long over, and both are asked for the deposit.
+  if (request.deposit_due_at && !isCalledOff && !isClosed(request)) return [];
   if (String(request.end_date) > today) return ['begin'];
   // Only the owner knows whether a thing is back.
   if (request.flow_bucket === 'short_term') return [isOwner ? 'complete' : 'begin'];
   return request.flow_bucket === 'long_term' ? ['begin', 'complete'] : ['complete'];
 }
-
-/** While the rental is open, the card of the deposit asks for that. */
-const isMissing = (request: RentalRequest) =>
-  request.rental_missing === 'thing' ? !isService(request) : request.rental_missing === 'deposit' && isClosed(request);

@@ -16,6 +16,7 @@ import {
   ownerReturnedCash,
   promiseCashDeposit,
   renterConfirmedCashReturn,
+  sayNotOver,
   sayNotYet,
   sendDepositReminder,
 } from '@/lib/api/rentals/requestSteps';
@@ -56,7 +57,7 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
     ask({ title: t(title), message: t(message), yes: t(yes), isDestructive });
 
   const simple =
-    (step: (asked: typeof ofRequest) => Promise<unknown>, told?: [TextKey, TextKey], event?: string) => () =>
+    (step: (asked: typeof ofRequest) => Promise<unknown>, told?: [TextKey, TextKey?], event?: string) => () =>
       send(async () => {
         await step(ofRequest);
         if (event) trackRequest(event, request);
@@ -134,7 +135,10 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
         'acknowledge_cash',
         simple(
           confirmCashReceived,
-          ['rm_deposit_acknowledged', 'x_rental_management_the_renter_has_been_notified'],
+          [
+            'rm_deposit_acknowledged',
+            request.status === 'approved' ? 'x_rental_management_the_renter_has_been_notified' : undefined,
+          ],
           'cash_deposit_confirmed',
         ),
       ),
@@ -152,6 +156,7 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
       ),
     renter_confirmed_cash_return: () => send(depositIsBack),
     not_yet: simple(sayNotYet, ['x_rental_management_noted', 'rm_not_yet_told']),
+    not_over: simple(sayNotOver, ['x_rental_management_noted', 'rm_not_yet_told']),
     begin: simple(activateRental),
     confirm_cash_rent_paid: simple(confirmCashRent, ['x_rental_management_logged', 'rm_owner_notified_receipt']),
     confirm_cash_rent_received: simple(confirmCashRent, ['x_rental_management_logged', 'rm_cash_rent_confirmed_body']),

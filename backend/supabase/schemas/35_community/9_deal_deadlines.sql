@@ -36,7 +36,7 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'rental_second_mark', 7, 'the other side to say that the rental is complete', 'complete',
-      'The rental closes tomorrow. Is something wrong? Report it', 'बुकिंग कल बंद हो जाएगी। कुछ गड़बड़ है? शिकायत करें'
+      'The rental closes tomorrow. Isn''t it over yet? Say so', 'बुकिंग कल बंद हो जाएगी। अभी खत्म नहीं हुई? चैट में बताएँ'
     ),
     (
       'market_handover', 14, 'the handover, after the last step or the meeting', 'cancel',

@@ -323,11 +323,14 @@ begin
     if request.deposit_promised_at is null then
       perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
     end if;
-    update public.rental_requests set status = 'deposit_paid', deposit_received_at = now() where id = request.id;
+    -- Somebody may have said before that it has begun.
+    update public.rental_requests
+    set status = case status when 'approved' then 'deposit_paid' else status end, deposit_received_at = now()
+    where id = request.id;
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_promised"}');
     perform public.rental_card(
       request, 'deposit_paid', 'The deposit is settled.', jsonb_build_object('deposit_paise', request.deposit_amount_paise),
-      request.owner_id
+      case request.status when 'approved' then request.owner_id end
     );
     perform public.rental_tell(request, 'rental_deposit_paid', 'The owner has your deposit', 'मालिक को आपका डिपॉज़िट मिल गया');
   end if;

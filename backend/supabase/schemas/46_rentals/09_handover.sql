@@ -116,10 +116,11 @@ begin
   order by start_date limit 1;
   update public.rental_requests set freed_at = null where id = p_request.id returning * into request;
   perform public.rental_occupy(request, 1);
-  -- What an end that didn't come had asked for.
+  -- What an end that didn't come had asked for. The owner can still say that the promised deposit has come.
   update public.rental_messages
   set requires_action_from = null, payload = case kind when 'deposit_prompt' then payload || '{"is_off": true}' else payload end
-  where request_id = request.id and action_taken_at is null and (requires_action_from is not null or kind = 'deposit_prompt');
+  where request_id = request.id and action_taken_at is null and (requires_action_from is not null or kind = 'deposit_prompt')
+    and not payload @> '{"mode": "cash_promised"}';
   return request;
 end $$;
 
@@ -132,7 +133,6 @@ begin
   set
     status = 'active', picked_up_at = now(), cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
     closed_at = null, ended_by = null, deposit_due_at = null, deposit_missing_at = null,
-    deposit_received_at = coalesce(deposit_received_at, deposit_promised_at),
     deposit_returned_at = case when is_closed then deposit_returned_at end
   where id = p_request.id returning * into request;
   request := public.rental_take_out(request);
@@ -164,11 +164,12 @@ return coalesce(
 
 -- Whether only the owner has said that it began. Until a week later the renter, who would have the thing, can say no.
 create function public.rental_can_deny(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
-return p_request.status = 'active' and p_request.deposit_due_at is null and not p_request.renter_completed
+return p_request.status in ('active', 'return_initiated') and p_request.deposit_due_at is null and not p_request.renter_completed
   and not public.deal_is_past(p_request.picked_up_at) and coalesce(
     (
       select sender_id = p_request.owner_id and payload @> '{"has_code": false}' from public.rental_messages
-      where request_id = p_request.id and kind = 'handoff_verified' order by created_at desc limit 1
+      where request_id = p_request.id and kind in ('handoff_verified', 'return_initiated') and sender_id is not null
+      order by created_at desc limit 1
     ),
     false
   );
@@ -332,19 +333,25 @@ begin
   );
 end $$;
 
--- The thing is back, or the stay is over: others can have it at once. What is left is the deposit. The listing is locked before
--- the two people, as wherever a rental ends.
+-- The thing is back, or the stay is over: others can have it at once. What is left is the deposit; that an owner who was asked
+-- for days never said whether it had come, is a yes. The listing is locked before the two people, as wherever a rental ends.
 create function public.rental_complete(
   p_request public.rental_requests, p_cause text default null, p_is_settled boolean default false
 ) returns void language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
 begin
   if p_request.picked_up_at is not null then perform public.rental_occupy(p_request, -1); end if;
-  update public.rental_requests set freed_at = coalesce(freed_at, now()) where id = p_request.id;
-  if p_is_settled or not public.rental_awaits_deposit(p_request) then perform public.rental_finish(p_request, p_cause); end if;
+  update public.rental_requests
+  set
+    freed_at = coalesce(freed_at, now()),
+    deposit_received_at = coalesce(deposit_received_at, case when picked_up_at is not null then deposit_promised_at end)
+  where id = p_request.id returning * into request;
+  if p_is_settled or not public.rental_awaits_deposit(request) then perform public.rental_finish(request, p_cause); end if;
 end $$;
 
--- One side's mark. A thing is back when its owner says so; a stay or a service is over when both do. Before the last day, what
--- has no code yet has only begun.
+-- One side's mark. A thing is back when its owner says so; a stay or a service is over when both do, and so is what only its
+-- owner says has taken place at all. Before the last day, what has no code yet has only begun.
 create function public.rentals_request_complete(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -352,6 +359,7 @@ declare
   is_owner constant boolean := asked.owner_id is not distinct from auth.uid();
   is_thing constant boolean := asked.flow_bucket = 'short_term';
   request public.rental_requests;
+  is_back boolean;
 begin
   if asked.end_date > public.india_day() and (public.rental_can_begin(asked) or exists (
     -- The same press, sent again after its answer was lost, ends nothing.
@@ -364,7 +372,8 @@ begin
     request := public.rental_begun(asked);
     perform public.rental_require_status(request, (case
       -- On its last day the owner needn't wait for the renter to say that they are bringing it.
-      when is_thing and asked.picked_up_at is not null and not (is_owner and asked.end_date <= public.india_day())
+      when is_thing and asked.picked_up_at is not null and not asked.owner_completed
+        and not (is_owner and asked.end_date <= public.india_day())
         then '{return_initiated}'
       else '{active,return_initiated}'
     end)::text[]);
@@ -373,11 +382,19 @@ begin
       owner_completed = owner_completed or is_owner, renter_completed = renter_completed or not is_owner,
       first_completed_at = coalesce(first_completed_at, now())
     where id = request.id returning * into request;
+    is_back := is_thing and request.owner_completed;
     if request.deposit_due_at is not null then
       null; -- only that is left
-    elsif request.owner_completed and (request.renter_completed or is_thing) then
+    elsif request.renter_completed and request.owner_completed
+      -- With a deposit, the renter is asked in any case.
+      or is_back and (not public.rental_can_deny(request) or request.deposit_promised_at is not null and request.deposit_amount_paise > 0)
+    then
       perform public.rental_complete(request);
     else
+      if is_back then
+        perform public.rental_occupy(request, -1);
+        update public.rental_requests set freed_at = coalesce(freed_at, now()) where id = request.id;
+      end if;
       perform public.rental_tell(
         request, 'rental_completion_pending', 'Please mark the rental as completed', 'बुकिंग खत्म हो गई? “पूरा हुआ” दबाएँ'
       );
@@ -391,30 +408,26 @@ begin
   );
 end $$;
 
--- What the caller can say hasn't come back, though the other side says so, or only the clock: 'deposit', or 'thing' for what was
--- let. Also for a week after the clock has ended the rental.
-create function public.rental_missing(p_request public.rental_requests) returns text language sql stable set search_path = ''
-return case
-  when p_request.is_closed and public.rental_can_reopen(p_request) is not true then null
-  when auth.uid() = p_request.renter_id and p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0 and case
-    when p_request.is_closed then p_request.picked_up_at is not null or not p_request.renter_completed
+-- Whether the renter can say that the deposit isn't back, though the owner says so, or only the clock. Also for a week after the
+-- clock has ended the rental.
+create function public.rental_lacks_deposit(p_request public.rental_requests) returns boolean
+language sql stable set search_path = ''
+return coalesce(
+  auth.uid() = p_request.renter_id and p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0 and case
+    when p_request.is_closed
+      then public.rental_can_reopen(p_request) and (p_request.picked_up_at is not null or not p_request.renter_completed)
     else p_request.deposit_due_at is not null and (p_request.deposit_missing_at is null or p_request.deposit_returned_at is not null)
-  end then 'deposit'
-  when p_request.ended_by = 'clock' and p_request.picked_up_at is not null and case auth.uid()
-    when p_request.owner_id then not p_request.owner_completed
-    when p_request.renter_id then not p_request.renter_completed and p_request.flow_bucket = 'long_term'
-  end then 'thing'
-end;
+  end,
+  false
+);
 
--- "Not yet", from whoever should have something back. The renter needs to say it once: the clock then leaves the rental open
--- until the owner says that the deposit is back.
+-- "Not yet". The renter needs to say it once: the clock then leaves the rental open until the owner says that the deposit is back.
 create function public.rentals_request_not_yet(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
-  missing constant text := public.rental_missing(request);
+  request public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
-  if missing = 'deposit' then
+  if public.rental_lacks_deposit(request) then
     update public.rental_requests
     set
       status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
@@ -429,18 +442,45 @@ begin
     perform public.rental_tell(
       request, 'rental_completion_pending', 'The renter hasn''t got the deposit back', 'किरायेदार को डिपॉज़िट अभी वापस नहीं मिला'
     );
-  elsif missing = 'thing' then
+  elsif request.is_closed or request.deposit_missing_at is null then
+    perform public.refuse('rental_nothing_pending', 'Nothing is to come back now.', 409);
+  end if;
+  return public.rental_step_reply(request.id);
+end $$;
+
+-- Whether the caller can say that a rental isn't over: while only one side has marked its end, and where the clock took their
+-- own silence for a yes. Whether a thing is back, only its owner knows.
+create function public.rental_goes_on(p_request public.rental_requests) returns boolean
+language sql stable set search_path = ''
+return coalesce(
+  p_request.picked_up_at is not null and (auth.uid() = p_request.owner_id or p_request.flow_bucket <> 'short_term') and case
+    when p_request.ended_by = 'clock' then (not p_request.is_closed or public.rental_can_reopen(p_request))
+      and not case auth.uid() when p_request.owner_id then p_request.owner_completed else p_request.renter_completed end
+    else p_request.status = 'active' and p_request.first_completed_at is not null and p_request.deposit_due_at is null
+  end,
+  false
+);
+
+create function public.rentals_request_not_over(p_request_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+begin
+  if public.rental_goes_on(request) then
+    perform from public.rental_items where id = request.item_id for no key update; -- before the two people
     update public.rental_requests
     set
-      status = case flow_bucket when 'long_term' then 'active' else 'return_initiated' end, closed_at = null, ended_by = null,
-      return_initiated_at = case when flow_bucket <> 'long_term' then now() end, first_completed_at = null,
+      status = case when flow_bucket = 'short_term' and return_initiated_at is not null then 'return_initiated' else 'active' end,
+      -- From here on the clock counts the days anew.
+      return_initiated_at = case when flow_bucket = 'one_off' or return_initiated_at is not null then now() end,
+      closed_at = null, ended_by = null, first_completed_at = null,
       owner_completed = false, renter_completed = false,
       deposit_due_at = null, deposit_missing_at = null, deposit_returned_at = null
     where id = request.id returning * into request;
-    request := public.rental_take_out(request);
+    if request.freed_at is not null then request := public.rental_take_out(request); end if;
     perform public.rental_card(request, 'system', 'It isn''t over yet', '{"kind": "not_over"}');
     perform public.rental_tell(request, 'rental_completion_pending', 'The rental isn''t over yet', 'बुकिंग अभी खत्म नहीं हुई');
-  elsif request.is_closed or request.deposit_missing_at is null or request.renter_id is distinct from auth.uid() then
+  elsif request.status not in ('active', 'return_initiated') or request.deposit_due_at is not null then
     perform public.refuse('rental_nothing_pending', 'Nothing is to come back now.', 409);
   end if;
   return public.rental_step_reply(request.id);
@@ -466,7 +506,8 @@ grant execute on function
   public.rental_handover_issue_secret, public.rental_handover_verify_code, public.rentals_request_activate,
   public.rentals_confirm_cash_rent, public.rentals_request_ack_rent_release, public.rentals_request_initiate_return,
   public.rentals_request_complete, public.rentals_request_confirm_return, public.rentals_request_not_yet,
-  public.rental_asked_anew, public.rental_can_reopen, public.rental_can_begin, public.rental_can_deny, public.rental_missing
+  public.rentals_request_not_over, public.rental_asked_anew, public.rental_can_reopen, public.rental_can_begin,
+  public.rental_can_deny, public.rental_lacks_deposit, public.rental_goes_on
 to authenticated;
 
 -- Evidence of the state in which a thing changed hands. Nobody changes or deletes a row.

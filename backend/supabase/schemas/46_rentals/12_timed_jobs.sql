@@ -41,7 +41,8 @@ begin
       case step
         -- An owner whose papers were being checked couldn't answer before.
         when 'rental_answer' then greatest(p_request.created_at, (
-          select max(decided_at) from public.verification_level2_requests where user_id = p_request.owner_id
+          select max(decided_at) from public.verification_level2_requests as papers
+          join public.rental_requests as request on request.id = p_request.id and owner_id = user_id
         ))
         when 'rental_refund' then greatest(p_request.deposit_due_at, p_request.deposit_returned_at)
         when 'rental_second_mark' then p_request.first_completed_at

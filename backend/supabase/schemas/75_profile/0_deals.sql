@@ -23,7 +23,7 @@ declare
 begin
   select 1 - reputation / 1000.0 into headroom from public.profiles where id = p_user_id for no key update;
   if not found or p_base = 0 or exists (
-    select from public.standing_changes where user_id = p_user_id and cause = p_cause and item_id = p_deal_id
+    select from public.standing_changes where user_id = p_user_id and cause = p_cause and item_id = p_deal_id and key is not null
   ) then
     return;
   end if;
@@ -35,27 +35,37 @@ begin
   );
 end $$;
 
--- Also where one side was silent: that is their yes. What a decision of the staff has ended is to nobody's credit. Arguments: the
--- module, and the columns of the two people. Runs with the owner's rights: nobody writes reputation.
+-- Also where one side was silent: that is their yes, until somebody says that the deal goes on. What a decision of the staff has
+-- ended is to nobody's credit. Arguments: the module, and the columns of the two people. Runs with the owner's rights: nobody
+-- writes reputation.
 create function public.reward_finished_deal() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   deal constant jsonb := to_jsonb(new);
   one constant uuid := (deal ->> tg_argv[1])::uuid;
   other constant uuid := (deal ->> tg_argv[2])::uuid;
 begin
-  if auth.uid() not in (coalesce(one, other), coalesce(other, one)) then return null; end if;
+  if (case
+    when new.status = 'completed' then auth.uid() not in (coalesce(one, other), coalesce(other, one))
+    else old.status is distinct from 'completed' or new.status = 'disputed' -- a complaint alone takes nothing back
+  end) then
+    return null;
+  end if;
   -- Always in one order, or two deals of the same people could wait for each other.
   perform from public.profiles where id in (one, other) order by id for no key update;
-  perform public.move_reputation(one, other, 'deal_completed', 4, tg_argv[0], new.id);
-  perform public.move_reputation(other, one, 'deal_completed', 4, tg_argv[0], new.id);
+  if new.status = 'completed' then
+    perform public.move_reputation(one, other, 'deal_completed', 4, tg_argv[0], new.id);
+    perform public.move_reputation(other, one, 'deal_completed', 4, tg_argv[0], new.id);
+  else
+    perform public.undo_standing(new.id, 'deal_completed');
+  end if;
   return null;
 end $$;
 create trigger reward_finished_deal after update of status on public.rental_requests for each row
-  when (new.status = 'completed') execute function public.reward_finished_deal('rentals', 'renter_id', 'owner_id');
+  execute function public.reward_finished_deal('rentals', 'renter_id', 'owner_id');
 create trigger reward_finished_deal after update of status on public.marketplace_offers for each row
-  when (new.status = 'completed') execute function public.reward_finished_deal('marketplace', 'buyer_id', 'seller_id');
+  execute function public.reward_finished_deal('marketplace', 'buyer_id', 'seller_id');
 create trigger reward_finished_deal after insert or update of status on public.job_engagements for each row
-  when (new.status = 'completed') execute function public.reward_finished_deal('jobs', 'employer_id', 'worker_id');
+  execute function public.reward_finished_deal('jobs', 'employer_id', 'worker_id');
 
 -- Arguments: the module, and the columns of the deal, of who is rated and of the score. With the owner's rights, as above.
 create function public.weigh_rating() returns trigger language plpgsql security definer set search_path = '' as $$

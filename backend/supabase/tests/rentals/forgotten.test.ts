@@ -83,6 +83,13 @@ test('where only the owner says that it has begun, the renter can still say no',
   expect(await take(renter, 'rentals_request_cancel', id)).toMatchObject({ status: 'cancelled' });
   expect(await taken(item)).toBe(0);
 
+  // Also once the clock has called its return overdue.
+  const overdue = await requestIn('handoff_unverified', item);
+  await must(owner, 'rentals_request_activate', { p_request_id: overdue });
+  await letPass(overdue, 4);
+  expect((await request(overdue)).status).toBe('return_initiated');
+  expect(await take(renter, 'rentals_request_cancel', overdue)).toMatchObject({ status: 'cancelled' });
+
   const theirs = await requestIn('handoff_unverified', item);
   await must(renter, 'rentals_request_activate', { p_request_id: theirs });
   expect(await take(renter, 'rentals_request_cancel', theirs)).toEqual(refused('rental_started'));
@@ -134,7 +141,7 @@ test('what the clock has ended is taken up again for a week: by the owner the th
   };
   const out = await silent();
   expect(await taken(item)).toBe(0);
-  expect(await take(owner, 'rentals_request_not_yet', out)).toMatchObject({ status: 'return_initiated' });
+  expect(await take(owner, 'rentals_request_not_over', out)).toMatchObject({ status: 'return_initiated' });
   expect(await taken(item)).toBe(1);
   await must(owner, 'rentals_request_complete', { p_request_id: out });
   await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: out });
@@ -145,12 +152,75 @@ test('what the clock has ended is taken up again for a week: by the owner the th
   expect(await taken(item)).toBe(0);
   await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: owed });
 
+  const hall = await requestIn('active', await post({ p_pricing_unit: 'oneoff' }), daysFrom(1, 1));
+  while (!(await request(hall)).is_closed) await letPass(hall, 1);
+  await must(owner, 'rentals_request_not_over', { p_request_id: hall });
+  await letPass(hall, 2);
+  expect((await request(hall)).status).toBe('active');
+
   const past = await silent();
   await letPass(past, 7);
+  expect(await take(renter, 'rentals_request_not_yet', past)).toEqual(refused('rental_nothing_pending'));
   for (const person of [owner, renter]) {
-    expect(await take(person, 'rentals_request_not_yet', past)).toEqual(refused('rental_nothing_pending'));
+    expect(await take(person, 'rentals_request_not_over', past)).toEqual(refused('rental_nothing_pending'));
     expect(await take(person, 'rentals_send_message', past, { p_message: 'Hello?' })).toEqual(refused('chat_closed'));
   }
+});
+
+test("what only its owner says has taken place frees the thing, and is the renter's to confirm or deny", async () => {
+  const { owner, renter } = world;
+  const item = await post(FREE);
+  const ended = async () => {
+    const id = await requestIn('deposit_paid', item, daysFrom(1, 2));
+    await letPass(id, 5);
+    expect(await take(owner, 'rentals_request_complete', id)).toMatchObject({ status: 'active', both_done: false });
+    expect(await taken(item)).toBe(0);
+    return id;
+  };
+  const before = await reputationOf(renter);
+  expect(await take(renter, 'rentals_request_cancel', await ended())).toMatchObject({ status: 'cancelled' });
+  expect(await reputationOf(renter)).toBe(before);
+  expect(await take(renter, 'rentals_request_complete', await ended())).toMatchObject({ both_done: true });
+  const tooEarly = await ended();
+  expect(await take(owner, 'rentals_request_not_over', tooEarly)).toMatchObject({ status: 'active' });
+  expect(await taken(item)).toBe(1);
+  expect(await take(owner, 'rentals_request_complete', tooEarly)).toMatchObject({ both_done: false });
+  await must(renter, 'rentals_request_complete', { p_request_id: tooEarly });
+  const silent = await ended();
+  await letPass(silent, 9);
+  expect(await request(silent)).toMatchObject({ status: 'completed', ended_by: 'clock' });
+});
+
+test('a stay that its landlord has ended goes on at one word of the tenant, also where they had been silent', async () => {
+  const { owner, renter } = world;
+  const item = await post(STAY);
+  const id = await requestIn('active', item, daysFrom(1, 90));
+  await must(owner, 'rentals_request_complete', { p_request_id: id });
+  expect(await take(renter, 'rentals_request_not_over', id)).toMatchObject({ status: 'active' });
+  expect([(await request(id)).first_completed_at, await taken(item)]).toEqual([null, 1]);
+
+  await must(owner, 'rentals_request_complete', { p_request_id: id });
+  await letPass(id, 8);
+  expect([(await request(id)).deposit_due_at !== null, await taken(item)]).toEqual([true, 0]);
+  expect(await take(renter, 'rentals_request_not_over', id)).toMatchObject({ status: 'active' });
+  expect([(await request(id)).deposit_due_at, await taken(item)]).toEqual([null, 1]);
+});
+
+test("a deposit that was promised is the owner's word, also once the renter has said that it began; silence is a yes", async () => {
+  const { owner, renter } = world;
+  const begun = async () => {
+    const id = await requestIn('approved', undefined, daysFrom(1, 2));
+    await letPass(id, 1);
+    await must(renter, 'rentals_request_accept_agreement', { p_request_id: id });
+    await must(renter, 'rentals_request_promise_cash_deposit', { p_request_id: id });
+    await must(renter, 'rentals_request_activate', { p_request_id: id });
+    return id;
+  };
+  const [said, silent] = [await begun(), await begun()];
+  expect((await request(said)).deposit_received_at).toBe(null);
+  expect(await take(owner, 'rentals_request_confirm_cash_received', said)).toMatchObject({ status: 'active' });
+  await letPass(silent, 2);
+  expect(await take(owner, 'rentals_request_complete', silent)).toMatchObject({ deposit_due: true });
 });
 
 test('a photographer whose code nobody typed: the wedding counts, and both can rate', async () => {
@@ -173,6 +243,11 @@ test('silence earns reputation; whoever keeps the drone loses what the clock had
   await letPass(id, 20, 4);
   expect((await request(id)).status).toBe('completed');
   expect(await reputationOf(renter)).toBeGreaterThan(before[1]);
+
+  await must(owner, 'rentals_request_not_over', { p_request_id: id });
+  expect([await reputationOf(owner), await reputationOf(renter)]).toEqual(before);
+  await letPass(id, 12, 4);
+  expect([(await request(id)).status, (await reputationOf(renter)) > before[1]]).toEqual(['completed', true]);
 
   const words = { p_request_id: id, p_reason: 'item_not_returned', p_description: 'My drone is gone' };
   const { dispute_id } = await must(owner, 'rentals_file_dispute', words);

@@ -110,7 +110,8 @@ describe('every step in every status', () => {
     ],
     ['rental_handover_verify_code', { p_stage: 'return' }, ['owner'], { return_initiated: 'return_initiated' }, []],
     ['rentals_request_activate', {}, BOTH, { handoff_unverified: 'active' }, STARTED],
-    ['rentals_request_not_yet', {}, BOTH, {}, []],
+    ['rentals_request_not_yet', {}, ['renter'], {}, []],
+    ['rentals_request_not_over', {}, BOTH, {}, ['active', 'return_initiated']],
     ['rentals_confirm_cash_rent', {}, BOTH, Object.fromEntries(STARTED.map((status) => [status, status])), []],
     [
       'rentals_request_initiate_return',

@@ -54,6 +54,10 @@ export const rentalChat = {
     en: 'Nobody has said that it has begun, so others can ask for these days. If it has, say so below.',
     hi: 'किसी ने नहीं बताया कि बुकिंग शुरू हुई, इसलिए दूसरे भी ये दिन माँग सकते हैं। शुरू हो गई है तो नीचे बताएँ।',
   },
+  rm_t_days_were_free: {
+    en: 'For a while others could ask for these days.',
+    hi: 'कुछ समय तक दूसरे भी ये दिन माँग सकते थे।',
+  },
   rm_t_deposit_is_next: {
     en: 'It is back. The rental ends once the renter has the deposit, too.',
     hi: 'चीज़ वापस आ गई। किरायेदार को डिपॉज़िट मिलते ही बुकिंग खत्म होगी।',
@@ -144,7 +148,6 @@ export const rentalChat = {
     easy: { en: 'The renter brings the {depLabel} in cash.', hi: 'किरायेदार {depLabel} नकद देंगे।' },
   },
   rm_t_cash_deposit_received: { en: 'Cash deposit received.', hi: 'नकद डिपॉज़िट मिल गया।' },
-  rm_t_renter_paid: { en: 'Renter has paid the deposit.', hi: 'किरायेदार ने डिपॉज़िट दे दिया है।' },
   rm_t_owner_approved: {
     en: 'Owner approved your request',
     hi: 'मालिक ने आपका अनुरोध मंज़ूर किया',

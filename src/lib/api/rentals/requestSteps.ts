@@ -110,9 +110,13 @@ export const confirmReturn = async (asked: OfRequest & { conditionNote?: Id }) =
 export const completeRentalRequest = async (asked: OfRequest) =>
   dataOf(rpc('rentals_request_complete', of(asked)), 'Failed to complete request');
 
-/** What the caller should have back hasn't come. */
+/** The deposit isn't back. */
 export const sayNotYet = async (asked: OfRequest) =>
   dataOf(rpc('rentals_request_not_yet', of(asked)), 'Failed to update request');
+
+/** The thing isn't back, or the stay goes on. */
+export const sayNotOver = async (asked: OfRequest) =>
+  dataOf(rpc('rentals_request_not_over', of(asked)), 'Failed to update request');
 
 /** The status stays as it was while a deposit has still to be returned. */
 export const cancelRentalRequest = async (asked: OfRequest & { reason?: Id }) =>
