@@ -8,7 +8,16 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
-import { hasConfirmed, isActiveDeal, MARKET, mayCancel, mayTakeUp, type Role, talkEndsOn } from '../deals/dealFacts';
+import {
+  hasConfirmed,
+  isActiveDeal,
+  MARKET,
+  mayCancel,
+  mayMeet,
+  mayTakeUp,
+  type Role,
+  talkEndsOn,
+} from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
 
@@ -22,7 +31,6 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   if (!isActive && !isLate && offer.status !== 'disputed') return null;
 
   const hasMeetup = offer.status === 'meetup_set';
-  const isCalledDone = offer.buyer_confirmed || offer.seller_confirmed;
   const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
   async function complete() {
     const reply = await steps.complete(offer, {
@@ -49,7 +57,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
 
   return (
     <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
-      {!isActive && !mayTakeUp(offer) ? null : isActive && !hasMeetup && !isCalledDone ? (
+      {!isActive && !mayTakeUp(offer) ? null : mayMeet(offer) ? (
         <Button
           {...button}
           grow

@@ -94,6 +94,10 @@ export const isActiveDeal = ({ status }: State) => status === 'accepted' || stat
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
 const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
 
+/** Until there is a meeting, or somebody says that the deal is done, the next step is to set one. */
+export const mayMeet = (offer: Offer) =>
+  offer.status === 'accepted' && !offer.buyer_confirmed && !offer.seller_confirmed;
+
 /**
  * Nobody goes back on a deal once somebody has said that it is done: the other side says so too, or complains. Where the clock
  * had ended it before, they can also leave it.

@@ -1,5 +1,5 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
-import { isActiveDeal, mayCancel, mayDispute, mayTakeUp, roleIn, talkEndsOn } from '../deals/dealFacts';
+import { isActiveDeal, mayCancel, mayDispute, mayMeet, mayTakeUp, roleIn, talkEndsOn } from '../deals/dealFacts';
 
 export type CardAction =
   | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
@@ -15,7 +15,7 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
     chat: isPending || isActive || talkEndsOn(offer) !== null,
     accept: isPending && role === 'seller',
     decline: isPending && role === 'seller',
-    set_meetup: offer.status === 'accepted',
+    set_meetup: mayMeet(offer),
     handover: isActive,
     complete: isActive || mayTakeUp(offer),
     rate: isDone,

@@ -81,8 +81,11 @@ begin
   perform public.charge(
     'market_dispute:' || dispute.id, fee, p_max_fee_nc, 'dispute_fee', 'marketplace_disputes', dispute.id
   );
+  -- Where the clock had ended it, no word of the other side takes up again what is in dispute.
   update public.marketplace_offers
-  set status = case when status in ('cancelled', 'admin_cancelled') then status else 'disputed' end, updated_at = now()
+  set
+    status = case when status in ('cancelled', 'admin_cancelled') then status else 'disputed' end, may_object_until = null,
+    updated_at = now()
   where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');
   perform public.market_tell(

@@ -64,3 +64,14 @@ create index on public.job_invitations (worker_user_id, created_at desc);
 create index on public.job_invitations (employer_id, created_at);
 alter table public.job_invitations enable row level security;
 select public.keeps_sent_words('public.job_invitations', 'message');
+
+-- Whether an invitation waits for the caller's answer. A decline that came after it has answered it.
+create function public.job_is_invited(p_card_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.job_invitations as invite
+  where job_card_id = p_card_id and worker_user_id = auth.uid() and status in ('pending', 'viewed') and not exists (
+    select from public.job_applications_v2 as declined
+    where declined.job_card_id = p_card_id and applicant_id = auth.uid() and declined.status = 'rejected'
+      and updated_at >= invite.created_at
+  )
+);

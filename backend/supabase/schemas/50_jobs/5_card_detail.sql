@@ -79,6 +79,7 @@ begin
       (
         select status from public.job_applications_v2
         where job_card_id = card.id and applicant_id = auth.uid() and (status <> 'withdrawn' or updated_at >= card.went_up_at)
+          and not (status in ('rejected', 'withdrawn') and public.job_is_invited(card.id))
       )
   );
 end $$;

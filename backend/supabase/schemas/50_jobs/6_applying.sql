@@ -29,11 +29,8 @@ begin
   perform public.refuse(case
     when card.employer_id = person.id then 'cannot_apply_own'
     -- Who has withdrawn, or was declined before the employer's invitation, opens it again.
-    when earlier.id is not null and not (earlier.status in ('rejected', 'withdrawn') and exists (
-      select from public.job_invitations
-      where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed')
-        and (earlier.status = 'withdrawn' or created_at > earlier.updated_at)
-    )) then 'already_applied'
+    when earlier.id is not null and not (earlier.status in ('rejected', 'withdrawn') and public.job_is_invited(card.id))
+      then 'already_applied'
     when not public.job_card_is_live(card) then 'job_not_active'
     when not public.job_card_is_open(card) then 'unlock_required'
     when worker_id is null then 'no_worker_profile'
@@ -143,7 +140,6 @@ declare
   person constant public.profiles := public.require_actor(p_on_hold_too => not accepts);
   invite public.job_invitations;
   card public.job_cards_v2;
-  refused text;
 begin
   perform public.refuse(case when coalesce(p_action, '') not in ('accepted', 'declined') then 'invalid_action' end);
   select * into invite from public.job_invitations where id = p_invite_id and worker_user_id = person.id;
@@ -152,19 +148,12 @@ begin
     return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
   end if;
   perform public.refuse(case
-    when card.id is null or invite.status not in ('pending', 'viewed') or accepts and not public.job_card_is_live(card)
+    when card.id is null or not public.job_is_invited(card.id) or accepts and not public.job_card_is_live(card)
     then 'invite_not_found_or_closed'
   end);
   if accepts then
-    refused := public.job_v2_apply_to_card(card.id) ->> 'error';
-    perform public.refuse(case
-      when refused <> 'already_applied' then refused
-      -- The employer has declined since; who has an open application has nothing more to do.
-      when exists (
-        select from public.job_applications_v2
-        where job_card_id = card.id and applicant_id = person.id and status = 'rejected'
-      ) then 'invite_not_found_or_closed'
-    end);
+    -- Who has an open application has nothing more to do.
+    perform public.refuse(nullif(public.job_v2_apply_to_card(card.id) ->> 'error', 'already_applied'));
   end if;
   update public.job_invitations set status = p_action, responded_at = now()
   where id = invite.id and status in ('pending', 'viewed');
@@ -178,7 +167,7 @@ begin
   return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
 end $$;
 
--- An unanswered invitation goes when its card ends.
+-- An unanswered invitation goes when its card ends, or when the employer declines.
 create function public.job_v3_my_invites(p_status text default null) returns jsonb
 language sql stable security definer set search_path = ''
 return (
@@ -192,7 +181,8 @@ return (
     join public.profiles as employer on employer.id = invite.employer_id
     left join public.job_employer_profiles as figures on figures.user_id = employer.id
     where invite.worker_user_id = auth.uid() and (p_status is null or invite.status = p_status)
-      and (public.job_card_is_live(card) or (invite.status in ('accepted', 'declined') and card.status <> 'removed'))
+      and case when invite.status in ('accepted', 'declined') then card.status <> 'removed'
+        else public.job_card_is_live(card) and public.job_is_invited(card.id) end
     order by invite.created_at desc limit 100
   ) as listed
 );

@@ -44,6 +44,23 @@ begin
   end;
 end $$;
 
+-- Takes the work as done, as the employer was silent or their "no" didn't hold. That never says that it is paid, so the worker
+-- is asked.
+create function public.ask_for_wage(p_work public.job_engagements, p_text text, p_text_hi text) returns void
+language plpgsql set search_path = '' as $$
+declare
+  work public.job_engagements;
+begin
+  update public.job_engagements
+  set status = 'active', employer_confirmed = true, worker_confirmed = false, first_confirmed_at = now()
+  where id = p_work.id returning * into work;
+  perform public.show_work_on_deal(id, work), public.hire_say(
+    id, 'completion_request', p_text || ' Has the worker been paid?', p_text_hi || ' क्या कामगार को पैसे मिल गए?'
+  )
+  from public.hire_conversations where engagement_id = work.id;
+  perform public.tell_of_work(work, 'hire_confirmation', 'Is the work paid?', 'काम के पैसे मिल गए?');
+end $$;
+
 create function public.end_silent_work() returns integer language plpgsql set search_path = '' as $$
 declare
   work public.job_engagements;
@@ -60,15 +77,9 @@ begin
       if work.employer_confirmed then
         perform public.end_hired_work(work, 'silence');
       else
-        -- An employer's silence says that the work is done, and never that it is paid.
-        update public.job_engagements set employer_confirmed = true, worker_confirmed = false, first_confirmed_at = now()
-        where id = work.id returning * into work;
-        perform public.show_work_on_deal(id, work), public.hire_say(
-          id, 'completion_request', 'The employer hasn''t objected for 7 days. Has the worker been paid?',
-          'काम देने वाले ने 7 दिन तक मना नहीं किया। क्या कामगार को पैसे मिल गए?'
-        )
-        from public.hire_conversations where engagement_id = work.id;
-        perform public.tell_of_work(work, 'hire_confirmation', 'Is the work paid?', 'काम के पैसे मिल गए?');
+        perform public.ask_for_wage(
+          work, 'The employer hasn''t objected for 7 days.', 'काम देने वाले ने 7 दिन तक मना नहीं किया।'
+        );
       end if;
     when 'cancel' then
       if work.status = 'disputed' then

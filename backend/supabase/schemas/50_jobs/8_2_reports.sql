@@ -91,8 +91,8 @@ begin
   return report;
 end $$;
 
--- What a decision means for the work that its two people still have open. An upheld report ends it without pay. One about
--- money that is not upheld clears the reporter's "No", so the work is done, as the other side says.
+-- What a decision means for the work that its two people still have open. An upheld report ends it. One about money that
+-- is not upheld clears the reporter's "No": the work is done, as the other side says, and a worker is still asked for the pay.
 create function public.job_settle_work(p_report public.job_reports_v2, p_decision text) returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -103,14 +103,17 @@ begin
   if p_decision = 'valid' then
     update public.job_engagements set disputed_at = coalesce(disputed_at, now()) where id = work.id returning * into work;
     perform public.call_off_work(
-      work, null, 'A report was upheld, so the work ends without pay', 'शिकायत सही निकली, इसलिए काम बिना पैसे के खत्म हुआ',
-      p_is_decided => true
+      work, null, 'A report was upheld, so the work has ended', 'शिकायत सही निकली, इसलिए काम खत्म हुआ', p_is_decided => true
     );
-    perform public.tell_of_work(work, 'hire_called_off', 'Ended without pay. Rate each other', 'काम बिना पैसे के खत्म हुआ। रेटिंग दें');
-  elsif p_decision = 'invalid' and work.status = 'disputed' and p_report.reason in ('fraud', 'no_payment')
-    and (case p_report.reporter_id when work.employer_id then work.worker_confirmed else work.employer_confirmed end)
-  then
-    perform public.end_hired_work(work, 'report');
+    perform public.tell_of_work(
+      work, 'hire_called_off', 'A report was upheld. Rate each other', 'शिकायत सही निकली, काम खत्म हुआ। रेटिंग दें'
+    );
+  elsif p_decision = 'invalid' and work.status = 'disputed' and p_report.reason in ('fraud', 'no_payment') then
+    if p_report.reporter_id = work.employer_id then
+      perform public.ask_for_wage(work, 'The report was not upheld.', 'शिकायत सही नहीं निकली।') where work.worker_confirmed;
+    elsif work.employer_confirmed then
+      perform public.end_hired_work(work, 'report');
+    end if;
   end if;
 end $$;
 

@@ -321,6 +321,10 @@ test.each(['rejected', 'withdrawn'])(
 
     await close();
     const yes = await invite();
+    // The card that the invitation leads to offers to apply.
+    expect(await call(WORKER, 'job_v3_card_detail', { p_card_id: job.card })).toMatchObject({
+      my_application_status: null,
+    });
     for (const _press of [1, 2]) expect(await accept(yes)).toMatchObject({ ok: true });
     expect([await isNow(), await told()]).toEqual(['pending', 1]);
     expect(await job.propose(WORKER, 500)).toMatchObject({ ok: true });
@@ -331,7 +335,11 @@ test('an invitation from before the employer declined opens nothing, nor does a 
   const job = await meet(BOSS, WORKER);
   const invitation = { p_job_card_id: job.card, p_worker_user_id: await idOf(WORKER) };
   const { invite_id: p_invite_id } = await call(BOSS, 'job_v3_invite_worker', invitation);
+  const isListed = async () =>
+    (await call(WORKER, 'job_v3_my_invites')).some(({ invite_id }: { invite_id: string }) => invite_id === p_invite_id);
+  expect(await isListed()).toBe(true);
   await job.move('rejected');
+  expect(await isListed()).toBe(false);
   await expect(call(WORKER, 'job_v3_respond_invite', { p_invite_id, p_action: 'accepted' })).rejects.toThrow(
     'invite_not_found_or_closed',
   );

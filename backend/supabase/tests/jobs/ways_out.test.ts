@@ -229,6 +229,23 @@ test('a report decides the quarrel, and only one that was won counts against an 
   expect(await disputes()).toBeGreaterThan(0);
 });
 
+test('an employer whose report does not hold has the work done, and the worker is still asked for the money', async () => {
+  const job = await agreed(BOSS, COOK);
+  await isDone(COOK, job);
+  await no(BOSS, job);
+  await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(BOSS));
+  const { report_id: p_report_id } = await call(BOSS, 'job_v2_file_report', {
+    p_target_type: 'worker_profile',
+    p_target_id: await one('select id from job_worker_profiles where user_id = $1', await idOf(COOK)),
+    p_reason: 'fraud',
+    p_description: 'She never came, and says that she did.',
+  });
+  await call('admin', 'job_v2_admin_resolve_report', { p_report_id, p_decision: 'invalid' });
+  expect((await job.view(COOK)).work).toMatchObject({ employer_confirmed: true, worker_confirmed: false });
+  await isDone(COOK, job);
+  expect(await job.engagements()).toMatchObject([{ status: 'completed' }]);
+});
+
 test('a proposal can be taken back, by who has made it', async () => {
   const job = await meet(BOSS, COOK);
   const { deal_id } = await job.propose(BOSS, 500);

@@ -185,7 +185,13 @@ test('what the clock has ended is taken up again for a week, and whoever knows b
     return { id, listing };
   };
   const step = (who: string, name: string, id: string) => call(who, name, { p_offer_id: id });
-  const [held, never, late, anew] = [await lapsed(), await lapsed(), await lapsed(), await lapsed()];
+  const [held, never, late, anew, disputed] = [
+    await lapsed(),
+    await lapsed(),
+    await lapsed(),
+    await lapsed(),
+    await lapsed(),
+  ];
   expect(await step(BUYER, 'offer_complete', held.id)).toMatchObject({ both_done: false });
   expect(await step(SELLER, 'offer_complete', held.id)).toMatchObject({ both_done: true });
   expect(await sold(held.listing)).toBe(1);
@@ -197,7 +203,8 @@ test('what the clock has ended is taken up again for a week, and whoever knows b
   expect([await step(BUYER, 'offer_complete', never.id), await reputation(SELLER)]).toEqual(['offer_moved_on', before]);
 
   await offer(anew.listing);
-  expect(await step(SELLER, 'offer_complete', anew.id)).toBe('offer_moved_on');
+  await call(BUYER, 'file_dispute', { p_offer_id: disputed.id, ...COMPLAINT });
+  for (const { id } of [anew, disputed]) expect(await step(SELLER, 'offer_complete', id)).toBe('offer_moved_on');
   const write = () => call(SELLER, 'send_message', { p_offer_id: late.id, p_message_text: 'Did you get it?' });
   await letPass(late.id, 6, 6);
   expect(await write()).toMatchObject({ message_text: 'Did you get it?' });
@@ -254,6 +261,18 @@ test('the clock and a seller who confirms another deal don’t wait for each oth
   await tap.end();
   await job;
   expect(await Promise.all(listings.map(sold))).toEqual([1, 1]);
+});
+
+test('a false complaint about a finished sale leaves its people the reputation that they have earned by it', async () => {
+  const id = await offer(await list(), RIVAL);
+  await accept(id);
+  const before = Number(await reputation(SELLER));
+  for (const who of [RIVAL, SELLER]) await call(who, 'offer_complete', { p_offer_id: id });
+  const earned = await reputation(SELLER);
+  expect(earned).toBeGreaterThan(before);
+  const p_dispute_id = await call(RIVAL, 'file_dispute', { ...COMPLAINT, p_offer_id: id });
+  await call('admin', 'dispute_resolve', { p_dispute_id, p_resolution: 'dismissed' });
+  expect([await status(id), await reputation(SELLER)]).toEqual(['completed', earned]);
 });
 
 test('who was blocked, or right about a dispute, leaves the deal for nothing; a buyer who never came ends it', async () => {
