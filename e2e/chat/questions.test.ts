@@ -19,7 +19,7 @@ test('a question about a listing stands in both people’s inbox, and its sheet 
     ), message as (
       insert into marketplace_messages (enquiry_id, sender_id, message_text)
       select id, buyer_id, 'क्या यह अभी है?' from enquiry
-    ) select title from listing`);
+    ) select * from listing`);
 
   const buyer = await app.open('/', await app.sessionOf('isha_dwivedi@nuvato.test'));
   await buyer.getByRole('tab', { name: /चैट/ }).click();
@@ -30,6 +30,13 @@ test('a question about a listing stands in both people’s inbox, and its sheet 
   const row = seller.getByRole('button', { name: /लिस्टिंग पर पूछताछ/ });
   await row.getByLabel('नए संदेश: 1').waitFor();
   await row.click();
+  await seller.getByRole('button', { name: /Isha Dwivedi/ }).waitFor();
+  const next = await app.backend.as('admin@nuvato.test');
+  const question = { p_listing_id: asked?.id, p_message_text: 'कल आ जाऊँ?' };
+  await next.rpc('marketplace_send_listing_message', question).throwOnError();
+  await seller.getByText(/^इस बारे में संदेश/).click();
+  await seller.getByRole('log').getByText('कल आ जाऊँ?').waitFor();
+  await seller.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
   await seller.getByRole('button', { name: /Isha Dwivedi/ }).click();
   await seller.getByText('क्या यह अभी है?').last().waitFor();
   await seller.getByText(/सामान देखकर ही भुगतान करें/).waitFor();

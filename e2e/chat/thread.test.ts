@@ -374,19 +374,24 @@ test.each([
     globalThis.fetch = async (url, init) => {
       if (!String(url).includes('friend_send_message')) return ask(url, init);
       if (hasArrived) await ask(url, init);
-      document.title = 'sending';
+      document.title = `${JSON.parse(String(init?.body)).p_content} is on its way`;
       return new Promise(() => {});
     };
   }, hasArrived);
-  await button(ended, 'भेजें').click();
-  await ended.waitForFunction(() => document.title === 'sending');
+  for (const [name, sent] of [
+    ['भेजें', words],
+    ['मिलते हैं', 'मिलते हैं'],
+  ] as const) {
+    await button(ended, name).click();
+    await ended.waitForFunction((sent) => document.title.startsWith(sent), sent);
+  }
   const page = await ended.context().newPage();
   await ended.close();
 
   await page.goto(app.url);
   await openChat(page, 'Zoya Ansari');
   await shown(page, LAST_TO_ZOYA).waitFor();
-  await expect.poll(() => composer(page).inputValue(), POLL).toBe(hasArrived ? '' : words);
+  await expect.poll(() => composer(page).inputValue(), POLL).toBe(hasArrived ? '' : `${words}\nमिलते हैं`);
   const sent = page.getByRole('log').getByText(words);
   expect(await sent.count()).toBe(hasArrived ? 1 : 0);
   if (!hasArrived) await button(page, 'भेजें').click();

@@ -5,12 +5,15 @@ import { createListeners } from '../listeners';
 const KEY = '@nuvato/unsent';
 const PAUSE_MS = 500;
 
-type Sent = { id: string; content: string; isShown?: true; hasFailed?: true };
-type Kept<Value> = [chat: string, value: Value][];
+export type Sent = { id: string; chat: string; content: string; isShown?: true; hasFailed?: true };
+type Kept<Value> = [key: string, value: Value][];
 
 /** By chat, what the person has begun to write. A chat's key begins with the id of whoever writes. */
 export const unsent = new Map<string, string>();
-/** By chat, what had no answer yet. The same words are the same message until the thread shows it, and then another one. */
+/**
+ * What had no answer yet, by chat and words: these are the same message until the thread shows it, and then another one. A
+ * quick reply can be on its way beside what was typed.
+ */
 export const unanswered = new Map<string, Sent>();
 
 const listeners = createListeners();
@@ -30,11 +33,9 @@ async function read() {
   const addBefore = (chat: string, text: string) =>
     unsent.set(chat, [text, unsent.get(chat)].filter(Boolean).join('\n'));
   for (const [chat, text] of texts) addBefore(chat, text);
-  for (const [chat, sent] of messages) {
-    // Should it have arrived, the thread takes the words away again.
-    if (!sent.hasFailed) addBefore(chat, sent.content);
-    unanswered.set(chat, { ...sent, hasFailed: true });
-  }
+  // Should one have arrived, the thread takes its words away again.
+  for (const [, sent] of [...messages].reverse()) if (!sent.hasFailed) addBefore(sent.chat, sent.content);
+  for (const [key, sent] of messages) unanswered.set(key, { ...sent, hasFailed: true });
   listeners.tell();
 }
 
@@ -62,6 +63,6 @@ AppState.addEventListener('change', (state) => {
 export async function forgetUnsent(butOf?: string) {
   await bringBackUnsent();
   for (const kept of [unsent, unanswered])
-    for (const chat of [...kept.keys()]) if (!butOf || !chat.startsWith(butOf)) kept.delete(chat);
+    for (const key of [...kept.keys()]) if (!butOf || !key.startsWith(butOf)) kept.delete(key);
   keepUnsent({ atOnce: true });
 }

@@ -61,7 +61,7 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
       {offer ? (
         <OfferTalk key={offer.id} offerId={offer.id} onArrived={onOfferMoved} {...talk} />
       ) : enquiryId ? (
-        <EnquiryThread id={enquiryId} buyerId={myId} {...talk} />
+        <EnquiryThread key={enquiryId} id={enquiryId} buyerId={myId} {...talk} />
       ) : (
         <LoadState status={opened.status} error={opened.error} onRetry={opened.reload} />
       )}

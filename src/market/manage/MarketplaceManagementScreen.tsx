@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Screen } from '@/design/basics/Screen';
 import { Tap } from '@/design/basics/Tap';
@@ -81,15 +81,19 @@ function MyDeals({ uid }: { uid: string }) {
   }, [params, isReady]);
 
   // A message's notification leads into its conversation.
+  const followed = useRef<typeof params>(undefined);
   const showEnquiry = useEffectEvent((asked: string) => {
     // Earlier notifications name the listing and the buyer.
     const thread = enquiries.item?.find((item) => [item.id, `${item.listing_id}:${item.buyer_id}`].includes(asked));
-    if (thread) setEnquiry(thread);
+    if (!thread || followed.current === params) return;
+    followed.current = params;
+    setEnquiry(thread);
   });
-  const hasEnquiries = enquiries.status === 'ready';
+  // One that has just begun stands only in the next answer.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it looks at the list
   useEffect(() => {
-    if (params?.openEnquiry && hasEnquiries) showEnquiry(params.openEnquiry);
-  }, [params, hasEnquiries]);
+    if (params?.openEnquiry) showEnquiry(params.openEnquiry);
+  }, [params, enquiries.item]);
 
   return (
     <Screen

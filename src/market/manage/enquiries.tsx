@@ -64,6 +64,7 @@ export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
   return (
     <SafeBottomSheet {...THREAD_SHEET} visible label={partnerName} onClose={onClose}>
       <EnquiryThread
+        key={id}
         {...{ id, listingId, buyerId, partnerName }}
         myId={uid}
         partnerId={thread.other_id}

@@ -3,7 +3,7 @@ import { tl } from '@/design/texts/chat';
 import { generateUuid } from '@/lib/analytics';
 import { friendlySendError } from '@/lib/api/chat/chatActions';
 import { createOptimisticMessage } from '@/lib/api/chat/chatService';
-import { keepUnsent, unanswered } from '@/lib/chat/unsent';
+import { keepUnsent, type Sent, unanswered } from '@/lib/chat/unsent';
 import { useReadAgain } from '@/lib/loading/onScreen';
 import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
@@ -19,18 +19,19 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
   const readAgain = useReadAgain();
 
   const noteArrival = useEffectEvent(() => {
-    const sent = unanswered.get(chat);
-    if (!sent || !rows.some(({ id }) => id === sent.id)) return;
-    sent.isShown = true;
-    unanswered.delete(chat);
-    keepUnsent();
-    // Only then did the composer get the words back.
-    if (!sent.hasFailed) return;
-    setText((text) => {
-      if (!`${text}\n`.startsWith(`${sent.content}\n`)) return text;
-      features.clearReply();
-      return text.slice(sent.content.length + 1);
-    });
+    for (const [key, sent] of [...unanswered]) {
+      if (sent.chat !== chat || !rows.some(({ id }) => id === sent.id)) continue;
+      sent.isShown = true;
+      unanswered.delete(key);
+      keepUnsent();
+      // Only then did the composer get the words back.
+      if (!sent.hasFailed) continue;
+      setText((text) => {
+        if (!`${text}\n`.startsWith(`${sent.content}\n`)) return text;
+        features.clearReply();
+        return text.slice(sent.content.length + 1);
+      });
+    }
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: it looks at the rows
   useEffect(() => noteArrival(), [rows]);
@@ -40,9 +41,12 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
    * restores the text.
    */
   async function sendText(content: string): Promise<void> {
-    const last = unanswered.get(chat);
-    const sent: typeof last = { id: last?.content === content ? last.id : generateUuid(), content };
-    unanswered.set(chat, sent);
+    const key = `${chat} ${content}`;
+    const sent: Sent = { id: unanswered.get(key)?.id ?? generateUuid(), chat, content };
+    // What has failed was in the composer, and is said in other words now.
+    for (const [other, { hasFailed, ...last }] of [...unanswered])
+      if (hasFailed && last.chat === chat) unanswered.delete(other);
+    unanswered.set(key, sent);
     keepUnsent({ atOnce: true });
     const metadata = replyTo ? { reply_to_id: replyTo.id } : {};
     const draft = { messageId: sent.id, messageType: 'text', content, metadata } as const;
@@ -51,7 +55,7 @@ export function useSend(thread: OpenThread, chat: string, setText: Dispatch<SetS
     try {
       if (!threadId) throw new Error(tl('fcx_could_not_start_conversation'));
       messages.add(await thread.send(draft, threadId));
-      if (unanswered.get(chat) === sent) unanswered.delete(chat);
+      if (unanswered.get(key) === sent) unanswered.delete(key);
       keepUnsent();
     } catch (error) {
       // Else only the answer got lost.
