@@ -42,7 +42,10 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await press(page, 'प्रोफ़ाइल सेव करें');
   await page.getByRole('alertdialog').getByText('अपना कार्ड प्रयागराज में ले जाएँ?').waitFor();
   await answer(page, 'हाँ, ले जाएँ');
-  await page.getByRole('alertdialog').getByRole('heading', { name: /^प्रोफ़ाइल तैयार/ }).waitFor();
+  await page
+    .getByRole('alertdialog')
+    .getByRole('heading', { name: /^प्रोफ़ाइल तैयार/ })
+    .waitFor();
   expect((await app.backend.db.query(`select city_id from ${card}`)).rows).toEqual([{ city_id: 'prayagraj' }]);
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
