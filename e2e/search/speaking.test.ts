@@ -40,6 +40,8 @@ test('a spoken search is answered aloud, and two in vain bring the offer of easy
   }
   await button(page, 'Go back').click();
   await button(page, 'Try easy mode').waitFor();
+  // It counts as offered once somebody had the time to see it.
+  await page.waitForFunction(() => JSON.parse(localStorage.getItem('@nuvato_a11y_v1') ?? '{}').easyOffered);
 
   await openSearch();
   await page.getByText('Recent searches').waitFor();
