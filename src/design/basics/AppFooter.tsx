@@ -1,5 +1,6 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useAccessibility } from '../theme/accessibility';
 import { IsAboveTabBar, useFooterPadding } from '../theme/insets';
 import { COLOR } from '../theme/theme';
 
@@ -13,7 +14,9 @@ type Props = { children?: ReactNode; floating?: boolean; base?: number; style?: 
 /** The bar at the bottom of a screen that holds its main actions. */
 export function AppFooter({ children, floating = false, base, style }: Props) {
   const padding = useFooterPadding(base);
-  const paddingBottom = useContext(IsAboveTabBar) ? 12 : padding;
+  const { isEasy } = useAccessibility();
+  // Away from the tab bar's line. In easy mode the large words above need the height.
+  const paddingBottom = useContext(IsAboveTabBar) ? (isEasy ? 2 : 12) : padding;
   return <View style={[styles.bar, floating && styles.floating, { paddingBottom }, style]}>{children}</View>;
 }
 
