@@ -24,6 +24,21 @@ async function addPhoto(page: Page, name: string) {
   await chooseFiles(page.getByRole('button', { name: 'गैलरी', exact: true }), `${PHOTOS}/${name}`);
 }
 
+/** From the first question to the last step, where it is sent. */
+async function fillOwnCafe(page: Page, title: string) {
+  await press(page, /मेरी अपनी जगह/);
+  await page.getByRole('radio', { name: 'कैफ़े' }).click();
+  await press(page, 'आगे');
+  await page.getByLabel('जगह का नाम').fill(title);
+  await page.getByLabel('पता', { exact: true }).fill('5, दारागंज');
+  await press(page, 'मोहल्ला चुनें');
+  await press(page, /^चौक/);
+  await press(page, 'आगे');
+  await press(page, 'आगे');
+  for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
+  await press(page, 'आगे');
+}
+
 test('a restaurant is posted, voted live by its city, and found by somebody else', async () => {
   const page = await openForm('resident@nuvato.test');
   await press(page, /मेरी जानी-पहचानी जगह/);
@@ -94,17 +109,7 @@ test('an owner agrees to a raised price, loses the answer, corrects the name and
   await sql(`select ledger_move('rich', system_wallet('ADMIN_NC'), user_wallet(id), 500, 'test')
     from profiles where handle = 'sunita_yadav'`);
   const page = await openForm('sunita_yadav@nuvato.test');
-  await press(page, /मेरी अपनी जगह/);
-  await page.getByRole('radio', { name: 'कैफ़े' }).click();
-  await press(page, 'आगे');
-  await page.getByLabel('जगह का नाम').fill('संगम कैफ़');
-  await page.getByLabel('पता', { exact: true }).fill('5, दारागंज');
-  await press(page, 'मोहल्ला चुनें');
-  await press(page, /^चौक/);
-  await press(page, 'आगे');
-  await press(page, 'आगे');
-  for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
-  await press(page, 'आगे');
+  await fillOwnCafe(page, 'संगम कैफ़');
   await page.getByText('हर महीने 100 NC').waitFor();
 
   await sql(`update discover_categories set posting_fee_nc = 120 where id = 'cafe'`);
@@ -137,17 +142,7 @@ test('the owner of a shop that a resident has added says so, and an admin decide
   await app.backend.db.query(`select ledger_move('rich2', system_wallet('ADMIN_NC'), user_wallet(id), 500, 'test')
     from profiles where handle = 'alok_shukla'`);
   const page = await openForm('alok_shukla@nuvato.test');
-  await press(page, /मेरी अपनी जगह/);
-  await page.getByRole('radio', { name: 'कैफ़े' }).click();
-  await press(page, 'आगे');
-  await page.getByLabel('जगह का नाम').fill(rows[0]?.name);
-  await page.getByLabel('पता', { exact: true }).fill('5, दारागंज');
-  await press(page, 'मोहल्ला चुनें');
-  await press(page, /^चौक/);
-  await press(page, 'आगे');
-  await press(page, 'आगे');
-  for (const name of ['restaurant-1.jpg', 'restaurant-2.jpg']) await addPhoto(page, name);
-  await press(page, 'आगे');
+  await fillOwnCafe(page, rows[0]?.name);
   await press(page, 'भेजें');
   await page.getByRole('alertdialog').getByText(`${rows[0]?.name}, ${rows[0]?.area} को`).waitFor();
   await expectAccessible(page);

@@ -151,7 +151,7 @@ export async function findPlacesNamed({ cityId, name, isOwner }: Named): Promise
     .or(isOwner ? 'is_live.is.true,and(is_waiting.is.true,poster_type.neq.owner)' : 'is_live.is.true')
     .ilike('place_name', pattern)
     .order('feed_score', { ascending: false });
-  return attachNeighborhoodNames(normalizePlaces(await dataOf(found.order('id').limit(3))), cityId);
+  return normalizePlaces(await dataOf(found.order('id').limit(3)));
 }
 
 /**
