@@ -67,10 +67,12 @@ test('one asks without her name, and another likes and answers without learning 
   await reader.unrouteAll({ behavior: 'ignoreErrors' });
 });
 
-test('a thought survives a step back, and one whose answer got lost is not posted twice', async () => {
+test('a thought from another tab survives a step back, is not posted twice after a lost answer, and is shown at Home', async () => {
   const THOUGHT = 'यमुना किनारे आज बहुत कोहरा है।';
   const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
-  await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
+  await page.getByRole('tab', { name: /चैट/ }).click();
+  await page.getByRole('button', { name: 'पोस्ट करें', exact: true }).click();
+  await page.getByRole('button', { name: /^अपनी बात कहें/ }).click();
   const composer = sheet(page, 'विचार साझा करें');
   const post = composer.getByRole('button', { name: 'पोस्ट करें' });
   await app.backend.db.query(`update profiles set verification_level = 0 where handle = 'bhavna_mishra'`);
@@ -91,6 +93,8 @@ test('a thought survives a step back, and one whose answer got lost is not poste
   await post.click();
   await composer.waitFor({ state: 'hidden' });
   expect((await app.backend.db.query('select from social_posts where body = $1', [THOUGHT])).rowCount).toBe(1);
+  await page.getByRole('alertdialog').getByRole('button', { name: 'देखें' }).click();
+  await expect.poll(() => isInView(page.getByText(THOUGHT))).toBe(true);
 });
 
 test('a comment shows where it was written, and a like that gets lost is taken back', async () => {

@@ -148,10 +148,10 @@ test.each(LANGUAGES)(
     await press(worker, at('hcx_yes_done', hear));
     await worker.getByText(at('hcx_have_you_your_money', hear)).waitFor();
     await answer(worker, at('hcx_yes_done', hear));
-    // Both can still write, but nothing more is to be agreed on here.
+    // Both can still write, and agree on the next time.
     const [untilWhen = ''] = at('hcx_closes_on', say).split('{day}');
     await employer.getByText(untilWhen).waitFor();
-    expect(await employer.getByRole('button', { name: at('hcx_deal', say), exact: true }).count()).toBe(0);
+    expect(await employer.getByRole('button', { name: at('hcx_deal', say), exact: true }).count()).toBe(1);
     expect(await employer.getByRole('button', { name: at('hcx_send_urgent_hire_alert', say) }).count()).toBe(0);
     const { rows } = await app.backend.db.query(
       'select status from job_engagements where id = (select engagement_id from hire_conversations where id = $1)',

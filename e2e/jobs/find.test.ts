@@ -115,6 +115,7 @@ test('who applies without a worker card makes one, and comes back to the applica
   await press(page, /^काम खोजें: /);
   await page.getByPlaceholder('काम का नाम लिखें').fill('पंखा');
   await page.getByText(title).click();
+  await page.getByText('आवेदन के लिए कामगार कार्ड भी चाहिए').waitFor();
   await press(page, '10 NC में खोलें');
   await sheetGone(page);
 

@@ -83,11 +83,24 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
   await expectAccessible(page);
 });
 
-test('whoever can’t send a request yet is told so before paying for it', async () => {
+test('whoever can’t write to the owner yet is told so before paying, and sees the credits that a level has brought', async () => {
   const { id } = await postRental({ p_title: 'दरियाँ', p_category: 'event_gear', p_subcategory: 'tents_chairs' });
-  const page = await openAs(app, 'pooja_gupta', `/rentals/${id}`); // at level 1
+  await app.backend.db.query(`update profiles set verification_level = 0 where handle = 'pooja_gupta'`);
+  const page = await openAs(app, 'pooja_gupta', `/rentals/${id}`);
+  const credits = page.getByText('आपके पास').locator('..');
+  await expect.poll(() => credits.innerText()).toMatch(/\d/);
+  const before = Number.parseInt((await credits.innerText()).replace(/\D+/, ''), 10);
   await press(page, 'अनुरोध के लिए अनलॉक करें');
-  await page.getByRole('alertdialog').getByText('अनुरोध भेजने के लिए लेवल 2 भी चाहिए').waitFor();
+  await answer(page, 'अभी वेरिफ़ाई करें');
+  await app.backend.db.query(`update profiles set verification_level = 1 where handle = 'pooja_gupta'`);
+  await app.backend.db.query(`select ledger_move('level', system_wallet('ADMIN_NC'), user_wallet(id), 50, 'admin_adjust')
+    from profiles where handle = 'pooja_gupta'`);
+  await press(page, 'पीछे जाएँ');
+  await expect.poll(() => credits.innerText()).toContain(String(before + 50));
+
+  expect(await page.getByText('ऐप में मालिक से चैट').count()).toBe(0);
+  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await page.getByRole('alertdialog').getByText('अनुरोध भेजने और मालिक से चैट के लिए लेवल 2 भी चाहिए').waitFor();
 });
 
 test('a payment without a network takes nothing, and the page knows the credits again once it is back', async () => {

@@ -52,16 +52,17 @@ test.each(['en', 'hi'])(
       p_outcome: 'favour_filer',
       p_resolution_note: note,
     });
-    await renter.getByText(say('cancelled')).first().waitFor();
-    await press(renter, lang === 'en' ? 'Close' : 'बंद करें');
+    const chat = renter.getByRole('dialog', { name: say('rm_rental_chat') });
+    await chat.getByText(say('rm_t_deposit_missing')).waitFor();
+    await chat.getByRole('button', { name: lang === 'en' ? 'Close' : 'बंद करें', exact: true }).click();
     await renter.getByRole('tab', { name: new RegExp(`^${say('rm_tab_disputes')}`) }).click();
     await renter
       .getByText(`${say('dsp_for_you')}\n${note}`)
       .first()
       .waitFor();
     await expectAccessible(renter);
-    expect(await sql('select status from rental_requests where id = $1', p_request_id)).toEqual([
-      { status: 'cancelled' },
-    ]);
+    // The owner still has to return it.
+    const owed = 'select is_closed, deposit_returned_at from rental_requests where id = $1';
+    expect(await sql(owed, p_request_id)).toEqual([{ is_closed: false, deposit_returned_at: null }]);
   },
 );

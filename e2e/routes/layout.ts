@@ -52,13 +52,14 @@ export const sidewaysRoom = (page: Page) =>
     Math.max(...[document.documentElement, document.body].map((box) => box.scrollWidth - box.clientWidth)),
   );
 
-/** Whether the name of what the page shows is in the window, on the page or on a sheet that has opened over it. */
+/** Whether the name of what the page shows begins in the window, on the page or on a sheet that has opened over it. */
 export const isNameInSight = (page: Page) =>
   page.evaluate(() => {
     const [name] = document.title.split(' · ');
     const places = [...document.querySelectorAll('*')].filter((element) => element.innerHTML === name);
     return places.some((place) => {
-      const { left, top, width, height } = place.getBoundingClientRect();
-      return place.contains(document.elementFromPoint(left + width / 2, top + height / 2));
+      const { left, top } = place.getBoundingClientRect();
+      const letter = Number.parseFloat(getComputedStyle(place).fontSize);
+      return place.contains(document.elementFromPoint(left + letter / 2, top + letter));
     });
   });

@@ -146,10 +146,9 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
           const opened = JSON.stringify(target);
           await look(title, isSaidSo ? visit.shows : undefined, seen.has(opened));
           seen.add(opened);
-          if (isLaptop) {
+          if (isLaptop)
             expect(await page.evaluate(() => document.body.clientWidth)).toBe(isConsole ? LAPTOP.viewport.width : 480);
-            if (itemRoutes.includes(route)) expect(await isNameInSight(page)).toBe(true);
-          }
+          if (itemRoutes.includes(route)) expect(await isNameInSight(page)).toBe(true);
           if (isSaidSo)
             for (const [step, { on, shows, isFarDown }] of (visit.taps ?? []).entries()) {
               if (isFarDown) break;

@@ -2737,7 +2737,7 @@ export type Database = {
       discover_corrections: {
         Row: {
           city_id: string
-          corrected_phone: string | null
+          corrected_phones: string[]
           correction_note: string
           correction_type: string
           corrector_id: string
@@ -2754,7 +2754,7 @@ export type Database = {
         }
         Insert: {
           city_id: string
-          corrected_phone?: string | null
+          corrected_phones?: string[]
           correction_note: string
           correction_type: string
           corrector_id: string
@@ -2771,7 +2771,7 @@ export type Database = {
         }
         Update: {
           city_id?: string
-          corrected_phone?: string | null
+          corrected_phones?: string[]
           correction_note?: string
           correction_type?: string
           corrector_id?: string
@@ -6573,6 +6573,7 @@ export type Database = {
           called_off_by: string | null
           category_group: string
           completed_at: string | null
+          conversation_id: string | null
           created_at: string
           disputed_at: string | null
           employer_confirmed: boolean
@@ -6602,6 +6603,7 @@ export type Database = {
           called_off_by?: string | null
           category_group: string
           completed_at?: string | null
+          conversation_id?: string | null
           created_at?: string
           disputed_at?: string | null
           employer_confirmed?: boolean
@@ -6631,6 +6633,7 @@ export type Database = {
           called_off_by?: string | null
           category_group?: string
           completed_at?: string | null
+          conversation_id?: string | null
           created_at?: string
           disputed_at?: string | null
           employer_confirmed?: boolean
@@ -6659,6 +6662,20 @@ export type Database = {
             columns: ["application_id"]
             isOneToOne: false
             referencedRelation: "job_applications_v2"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_conversations"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
             referencedColumns: ["id"]
           },
           {
@@ -12744,6 +12761,7 @@ export type Database = {
         Row: {
           agreement_accepted_at: string | null
           approved_at: string | null
+          begun_by: string | null
           cancel_reason: string | null
           cancel_refund_pct: number | null
           cancel_requested_at: string | null
@@ -12790,16 +12808,14 @@ export type Database = {
           updated_at: string
           write_key: string | null
           rental_asked_anew: boolean | null
-          rental_can_begin: boolean | null
           rental_can_deny: boolean | null
-          rental_can_reopen: boolean | null
-          rental_goes_on: boolean | null
-          rental_lacks_deposit: boolean | null
+          rental_steps: string[] | null
           rental_wait: Database["public"]["CompositeTypes"]["deal_wait"] | null
         }
         Insert: {
           agreement_accepted_at?: string | null
           approved_at?: string | null
+          begun_by?: string | null
           cancel_reason?: string | null
           cancel_refund_pct?: number | null
           cancel_requested_at?: string | null
@@ -12849,6 +12865,7 @@ export type Database = {
         Update: {
           agreement_accepted_at?: string | null
           approved_at?: string | null
+          begun_by?: string | null
           cancel_reason?: string | null
           cancel_refund_pct?: number | null
           cancel_requested_at?: string | null
@@ -23563,19 +23580,7 @@ export type Database = {
         }
         Returns: number
       }
-      rental_can_begin: {
-        Args: {
-          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
-        }
-        Returns: boolean
-      }
       rental_can_deny: {
-        Args: {
-          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
-        }
-        Returns: boolean
-      }
-      rental_can_reopen: {
         Args: {
           p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
         }
@@ -23628,12 +23633,6 @@ export type Database = {
           price_per_period_paise: number
         }[]
       }
-      rental_goes_on: {
-        Args: {
-          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
-        }
-        Returns: boolean
-      }
       rental_handover_issue_secret: {
         Args: { p_request_id: string; p_stage: string }
         Returns: Json
@@ -23647,12 +23646,6 @@ export type Database = {
           p_was_offline?: boolean | null
         }
         Returns: Json
-      }
-      rental_lacks_deposit: {
-        Args: {
-          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
-        }
-        Returns: boolean
       }
       rental_offers_redeem: {
         Args: {
@@ -23716,6 +23709,12 @@ export type Database = {
           p_signal_id: string
         }
         Returns: Json
+      }
+      rental_steps: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: string[]
       }
       rental_surge_factor: {
         Args: {

@@ -4,6 +4,7 @@ import { loadListingMessages, sendListingMessage } from '@/lib/api/market/enquir
 import { Strip } from '@/shared/chat/Strip';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
+import { drawCard } from './chat/DealEventCard';
 
 type Frame = Omit<ComponentProps<typeof ThreadFrame>, 'thread'>;
 type Props = Frame & { id: string; listingId: string; buyerId: string; myId: string; partnerId: string | null };
@@ -13,7 +14,7 @@ const NEWEST = 100;
 /** The sheet around it, whose header is the thread's own. */
 export const THREAD_SHEET = { noScroll: true, showCloseButton: false, contentStyle: { flexGrow: 1 } } as const;
 
-/** A buyer's and a seller's conversation about a listing, before any offer. */
+/** A buyer's and a seller's conversation about a listing, while there is no offer in whose chat it goes on. */
 export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, ...frame }: Props) {
   const t = useText();
   const thread = useOpenThread({
@@ -23,5 +24,5 @@ export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, ...fram
   });
   const composer = { maxLength: 2000, safety: t('mcx_nuvato_never_holds_money_pay'), quickReplies: { visible: false } };
   const strips = thread.messages.rows.length === 0 && <Strip icon="lock-closed" text={t('md_private_desc')} />;
-  return <ThreadFrame {...{ thread, composer, strips }} {...frame} />;
+  return <ThreadFrame {...{ thread, drawCard, composer, strips }} {...frame} />;
 }

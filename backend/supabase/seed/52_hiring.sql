@@ -121,7 +121,8 @@ begin
     case step.does
       when 'say' then answer := hire_send_message(chat, 'text', step.words);
       when 'propose', 'counter' then answer := hire_propose_deal(
-        chat, step.words::bigint * 100, 'fixed', india_day() + 2, p_work_address => 'थॉर्नहिल रोड, सिविल लाइंस', p_parent_deal_id => deal
+        chat, step.words::bigint * 100, 'fixed', india_day() + case when step.about < 205 then 2 else 0 end,
+        p_work_address => 'थॉर्नहिल रोड, सिविल लाइंस', p_parent_deal_id => deal
       );
       when 'accept' then answer := hire_respond_deal(deal, 'accept');
       when 'confirm' then answer := hire_confirm_completion(deal);

@@ -94,6 +94,11 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
                   icon: 'chatbubbles-outline',
                   title: t('ci_no_chats'),
                   body: filter.key === 'all' ? t('ci_start_convo') : t('ci_no_convos', { type: t(filter.label) }),
+                  // A new friend is no chat yet.
+                  action:
+                    filter.key === 'all' || filter.key === 'friend'
+                      ? { label: t('ci_write_friend'), onPress: () => navigation.navigate('FriendsList') }
+                      : undefined,
                 }}
               />
             }

@@ -48,16 +48,20 @@ export function ConversationItem({ thread, onPress, onLongPress }: Props) {
             <Text shrink size="title" weight={isUnread ? 900 : 600} numberOfLines={1}>
               {thread._name || t('fr_user')}
             </Text>
-            {_role && <Pill label={t(`chat_role_${_role}`)} color={dark} background={tint} />}
             {thread._muted && <Icon name="notifications-off" size={14} tone="muted" />}
           </Row>
           <Text size="label" weight={isUnread ? 800 : 600} color={isUnread ? dark : COLOR.muted}>
             {timeLabel(thread._time)}
           </Text>
         </Row>
-        {_context ? (
-          <Pill icon={icon} label={_context} color={dark} background={tint} text={{ numberOfLines: 1 }} />
-        ) : null}
+        {(_role || _context) && (
+          <Row wrap gap="xs">
+            {_role && <Pill label={t(`chat_role_${_role}`)} color={dark} background={tint} />}
+            {_context && (
+              <Pill icon={icon} label={_context} color={dark} background={tint} text={{ numberOfLines: 1 }} />
+            )}
+          </Row>
+        )}
         {_preview ? (
           <Text
             leading={1.4}

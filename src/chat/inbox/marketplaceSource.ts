@@ -17,9 +17,9 @@ const stepOf = (row: MessageRow | undefined) => row && (row.message_text || find
 
 export const QUESTIONS = 'questions';
 
-/** What buyers ask before they make an offer has a list of its own, to which one row leads. */
+/** What buyers ask without an offer has a list of its own, to which one row leads. */
 async function loadQuestions(): Promise<InboxThread[]> {
-  const asked = await listListingThreads();
+  const asked = (await listListingThreads()).filter(({ offer_id }) => !offer_id);
   const [newest] = asked;
   if (!newest) return [];
   return [

@@ -30,8 +30,8 @@ export function PageTitle({ title, whole, isKind, subtitle, onBack, right, style
       <Stack grow gap={3} style={{ flexBasis: wordWidth }}>
         <Text
           heading={!isKind}
-          size={TITLE_SIZE}
-          lineHeight={30}
+          size={isKind ? 'body' : TITLE_SIZE}
+          lineHeight={isKind ? undefined : 30}
           weight={900}
           lines={whole ? undefined : 2}
           style={styles.title}

@@ -5,6 +5,7 @@ import { Text } from '../basics/Text';
 import { PictureButton } from '../detail/PictureButton';
 import { a11yLabel } from '../language/labels';
 import { tl } from '../language/text';
+import { useAccessibility } from '../theme/accessibility';
 import { COLOR, RADIUS } from '../theme/theme';
 import { CachedImage } from './CachedImage';
 import EventVideoPlayer from './EventVideoPlayer';
@@ -29,7 +30,10 @@ type Props = {
 };
 
 /** An item's photos and videos at the head of its own page, one beside the other. */
-export function MediaGallery({ media, page, onPage, onOpen, openLabel, ratio = 0.7, whole, muted, inset = 0 }: Props) {
+export function MediaGallery({ media, page, onPage, onOpen, openLabel, whole, muted, inset = 0, ...look }: Props) {
+  // Lower for large letters, so that the first window still shows the name below.
+  const usualRatio = 0.7 / useAccessibility().fontScale;
+  const ratio = look.ratio ?? usualRatio;
   const width = useWindowDimensions().width - inset;
   const strip = useRef<ScrollView>(null);
   const size = { width, height: Math.round(width * ratio) };

@@ -160,7 +160,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
                 <CorrectionTexts
                   type={type}
                   form={form}
-                  hours={place.operatingHours}
+                  place={place}
                   onChange={(change) => setForm({ ...form, ...change })}
                 />
               )}

@@ -21,7 +21,7 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
   ['info_update', { phone: '555' }, [], false],
   ['error_fix', { address: '' }, [], true],
   ['detail_add', {}, [], true],
-  ['detail_add', { phone: ' ' }, [], false],
+  ['detail_add', { phone: ' ' }, [], true],
   ['photo_add', { placeName: 'Green Door' }, [], false],
   ['photo_add', {}, ['file:///a.jpg'], true],
   [undefined, { placeName: 'Green Door' }, [], false],
@@ -44,4 +44,10 @@ test.each([
   [{ phone: '5550000002', whatsapp: '5550000003' }, '5550000003'],
 ])('the number of both the phone and WhatsApp is corrected for both: %j', (typed, whatsapp) => {
   expect(updatedFields('detail_add', { ...explained, ...typed }, place)).toMatchObject({ whatsapp });
+});
+
+test('every number of the place can be corrected, and an emptied one is sent as such', () => {
+  const two = { ...place, contactPhones: ['5550000001', '5550000002'], whatsapp: '5550000002' };
+  const form = { ...correctionOf(two), phone2: '' };
+  expect(updatedFields('detail_add', form, two)).toEqual({ contact_phones: ['5550000001', ''], whatsapp: '' });
 });

@@ -14,6 +14,8 @@ export type Correction = {
   hours: OperatingHours | null;
   additionalDetails: string;
   phone: string;
+  phone2: string;
+  phone3: string;
   whatsapp: string;
   website: string;
   explanation: string;
@@ -40,10 +42,16 @@ export const correctionOf = ({
   hours: null,
   additionalDetails: '',
   phone: contactPhones[0] ?? '',
+  phone2: contactPhones[1] ?? '',
+  phone3: contactPhones[2] ?? '',
   whatsapp: whatsapp ?? '',
   website: website ?? '',
   explanation: '',
 });
+
+/** Its fields for numbers: one for each that the place lists, and one where it lists none. */
+export const phoneFields = ({ contactPhones }: Pick<Place, 'contactPhones'>) =>
+  (['phone', 'phone2', 'phone3'] as const).slice(0, Math.max(contactPhones.length, 1));
 
 const COLUMNS = { placeName: 'place_name', address: 'address', shortDescription: 'short_description' } as const;
 
@@ -54,21 +62,14 @@ function changedTexts(form: Correction, place: Place) {
   return Object.fromEntries(changed.map((name) => [COLUMNS[name], form[name]]));
 }
 
-const filled = (fields: Record<string, string>) =>
-  Object.fromEntries(
-    Object.entries(fields)
-      .map(([name, text]) => [name, text.trim()] as const)
-      .filter(([, text]) => text),
-  );
-
 const sameNumber = (one: string, other: string) => digitsOnly(one).slice(-10) === digitsOnly(other).slice(-10);
 
-/** Its new number, if it has one. Who corrects the number that WhatsApp has too means both. */
-function newWhatsapp({ phone, whatsapp }: Correction, place: Place): string {
+/** Who corrects the number that WhatsApp has too means both. */
+function newWhatsapp(form: Correction, place: Place): string {
   const now = correctionOf(place);
-  if (whatsapp !== now.whatsapp) return whatsapp;
-  const isShared = now.whatsapp !== '' && sameNumber(now.whatsapp, now.phone);
-  return isShared && !sameNumber(phone, now.phone) ? phone : '';
+  const shared = now.whatsapp && phoneFields(place).find((name) => sameNumber(now[name], now.whatsapp));
+  const isMeant = shared && form.whatsapp === now.whatsapp && !sameNumber(form[shared], now[shared]);
+  return isMeant ? form[shared] : form.whatsapp;
 }
 
 /** The fields that a correction of this type asks to change. */
@@ -76,19 +77,25 @@ export function updatedFields(type: CorrectionType, form: Correction, place: Pla
   const hours: Record<string, Json> = form.hours ? { operating_hours: form.hours as Json } : {};
   if (type === 'photo_add') return {};
   if (type !== 'detail_add') return { ...changedTexts(form, place), ...hours };
-  const { phone, ...details } = filled({
-    additional_details: form.additionalDetails,
-    phone: form.phone,
-    whatsapp: newWhatsapp(form, place),
-    website: form.website,
-  });
-  return { ...details, ...(phone && { contact_phones: [phone] }), ...hours };
+  const now = correctionOf(place);
+  const details = form.additionalDetails.trim();
+  const phones = phoneFields(place).map((name) => form[name].trim());
+  const whatsapp = newWhatsapp(form, place).trim();
+  const website = form.website.trim();
+  return {
+    ...(details && { additional_details: details }),
+    // What is emptied is sent too: it goes.
+    ...((phones[0] || now.phone) && { contact_phones: phones }),
+    ...(whatsapp !== now.whatsapp && { whatsapp }),
+    ...((website || now.website) && { website }),
+    ...hours,
+  };
 }
 
 export const isExplained = ({ explanation }: Correction) => explanation.trim().length >= LEAST_EXPLANATION;
 
-export const hasBrokenNumber = (type: CorrectionType | undefined, { phone, whatsapp }: Correction): boolean =>
-  type === 'detail_add' && [phone, whatsapp].some(isBrokenMobile);
+export const hasBrokenNumber = (type: CorrectionType | undefined, form: Correction): boolean =>
+  type === 'detail_add' && [form.phone, form.phone2, form.phone3, form.whatsapp].some(isBrokenMobile);
 
 export function isReady(type: CorrectionType | undefined, form: Correction, photos: string[], place: Place): boolean {
   if (!type || !isExplained(form) || hasBrokenNumber(type, form)) return false;

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, Fragment } from 'react';
 import { LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
@@ -8,9 +8,9 @@ import { Stack } from '@/design/basics/Stack';
 import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
-import type { OperatingHours } from '@/lib/api/discover/placeRecords';
+import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { HoursField } from '../fields/HoursField';
-import type { Correction, CorrectionType } from './correction';
+import { type Correction, type CorrectionType, phoneFields } from './correction';
 
 const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: TextKey][] = [
   ['info_update', 'create-outline', 'sc_info_update', 'sc_desc_info_update'],
@@ -18,6 +18,8 @@ const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: Te
   ['error_fix', 'alert-circle-outline', 'sc_error_fix', 'sc_desc_error_fix'],
   ['detail_add', 'add-circle-outline', 'sc_detail_add', 'sc_desc_detail_add'],
 ];
+
+const PHONE_LABELS = { phone: 'sc_phone_contact', phone2: 'pd_phone2', phone3: 'pd_phone3' } as const;
 
 export function CorrectionTypes({ type, onPick }: { type?: CorrectionType; onPick(type: CorrectionType): void }) {
   const t = useText();
@@ -50,14 +52,13 @@ export function CorrectionTypes({ type, onPick }: { type?: CorrectionType; onPic
 type TextsProps = {
   type: CorrectionType;
   form: Correction;
-  /** Those that the place has now. */
-  hours: OperatingHours;
+  place: DiscoverPlace;
   onChange(change: Partial<Correction>): void;
 };
 
-export function CorrectionTexts({ type, form, hours: listed, onChange }: TextsProps) {
+export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
   const t = useText();
-  const hours = <HoursField hours={form.hours ?? listed} onChange={(hours) => onChange({ hours })} />;
+  const hours = <HoursField hours={form.hours ?? place.operatingHours} onChange={(hours) => onChange({ hours })} />;
   const field = (
     name: Exclude<keyof Correction, 'hours'>,
     label: TextKey,
@@ -81,7 +82,11 @@ export function CorrectionTexts({ type, form, hours: listed, onChange }: TextsPr
           numberOfLines: 4,
           ...counted(form.additionalDetails, 1000),
         })}
-        {field('phone', 'sc_phone_contact', 'sc_ph_phone', { ...PHONE_AUTOFILL, maxLength: 16 })}
+        {phoneFields(place).map((name) => (
+          <Fragment key={name}>
+            {field(name, PHONE_LABELS[name], 'sc_ph_phone', { ...PHONE_AUTOFILL, maxLength: LONGEST_PHONE })}
+          </Fragment>
+        ))}
         {field('whatsapp', 'pd_whatsapp', 'pd_whatsapp_ph', { keyboardType: 'phone-pad', maxLength: LONGEST_PHONE })}
         {field('website', 'sc_website', 'sc_ph_website', {
           maxLength: 200,

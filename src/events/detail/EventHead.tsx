@@ -12,6 +12,7 @@ import { useLanguage } from '@/design/language/language';
 import { ItemMedia } from '@/design/media/ItemMedia';
 import type { MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/events';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { COIN, COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import { listEventCategories } from '@/lib/api/events/eventLists';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
@@ -33,11 +34,12 @@ const LIVE_STRIP = 40;
 /** As high as a poster, but on a low phone the title still shows below it. */
 function useHeroRatio(event: CityEvent) {
   const { width, height } = useWindowDimensions();
+  const { fontScale } = useAccessibility();
   const hasTabBar = useHasTabBar();
   // Taken once: the keyboard makes the window lower.
   const [ratio] = useState(() => {
-    const room = ROOM_FOR_TITLE + (hasTabBar ? TAB_BAR : 0) + (getLiveStatusLine(event) ? LIVE_STRIP : 0);
-    return Math.min(1.25, Math.min(0.62 * height, Math.max(0.4 * height, height - room)) / width);
+    const room = ROOM_FOR_TITLE * fontScale + (hasTabBar ? TAB_BAR : 0) + (getLiveStatusLine(event) ? LIVE_STRIP : 0);
+    return Math.min(1.25, Math.min(0.62 * height, Math.max((0.4 * height) / fontScale, height - room)) / width);
   });
   return ratio;
 }

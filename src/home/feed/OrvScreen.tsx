@@ -78,7 +78,8 @@ function CityHome({ prefs, learned, search }: HomeProps) {
     await null; // the composer closes first
     const title = t(kind === 'question' ? 'feed_question_posted' : 'feed_thought_posted');
     if (!id || !(await ask({ title, yes: t('feed_see_post'), no: t('ok') }))) return;
-    search.close();
+    // The composer opens over any tab, and the search closes with the new parameters.
+    navigation.navigate('HomeScreen', { isAsked: true, isFeed: true }, { pop: true });
     setFilter('all');
     setShowFullFeed(true);
     seek(id);

@@ -25,7 +25,7 @@ import { getDealFields, HIRE_COLORS } from './hireChatProfiles';
 import { labelIn } from './hireWords';
 
 const DAYS_AHEAD = 90;
-const PANEL = { maxHeight: '70%', borderTopWidth: 2, borderTopColor: HIRE_COLORS.primary } as const;
+const PANEL = { maxHeight: '70%', flexShrink: 1, borderTopWidth: 2, borderTopColor: HIRE_COLORS.primary } as const;
 
 type Props = {
   categoryGroup: string;

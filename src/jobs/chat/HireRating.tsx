@@ -13,10 +13,10 @@ import { JobRatingModal } from '../sheets/JobRatingModal';
 type Closing = { submitted: boolean };
 
 /** The sheet opens by itself once a visit, as soon as a rating is due, and after that from the footer. */
-export function useRatingSheet(rating: RatingStatus | null, reload: () => void) {
+export function useRatingSheet(isDue: boolean, reload: () => void) {
   const t = useText();
   const [sheet, setSheet] = useState<'unseen' | 'open' | 'closed'>('unseen');
-  if (sheet === 'unseen' && rating?.can_rate) setSheet('open');
+  if (sheet === 'unseen' && isDue) setSheet('open');
   return {
     isOpen: sheet === 'open',
     open: () => setSheet('open'),

@@ -16,7 +16,7 @@ import { DealForm } from './DealForm';
 import { HireBubble } from './HireBubble';
 import { HireRatingModal, RatingFooter, useRatingSheet } from './HireRating';
 import { getChatProfile, getQuickReplies } from './hireChatProfiles';
-import { ActiveDealCard, isUnderWay } from './hireDealCards';
+import { ActiveDealCard } from './hireDealCards';
 import { JobStrip } from './JobStrip';
 import { PurgeNotice, RateBar, ReceiptBar } from './strips';
 import { useDeal } from './useDeal';
@@ -59,11 +59,10 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const deal = useDeal(thread);
   const work = useWork(myRole, messages.reload);
   const ring = useRing(thread, deal.openForm);
-  const rating = useRatingSheet(view.rating, messages.reload);
-  // An agreed deal can't be replaced, nor the terms of work that somebody calls done. New work has a new chat.
-  const isCalledDone =
-    view.work?.employer_confirmed || view.work?.worker_confirmed || conversation.status === 'completed';
-  const mayPropose = !view.is_closed && !isUnderWay(view.active_deal) && !isCalledDone;
+  // Whether the work goes on or was done comes first.
+  const rating = useRatingSheet(view.rating?.can_rate === true && view.work?.status !== 'cancelled', messages.reload);
+  // An agreed deal can't be replaced. Once somebody calls its work done, the next is for another time.
+  const mayPropose = !view.is_closed && view.active_deal?.status !== 'in_progress';
   const form = mayPropose ? deal.form : null;
   const isAgreed = conversation.status === 'in_progress';
   // After its work has ended, the chat goes on for some days.
@@ -145,7 +144,11 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         }}
         onDeleted={navigation.goBack}
       />
-      <HireRatingModal visible={rating.isOpen} engagementId={conversation.engagement_id} onClose={rating.close} />
+      <HireRatingModal
+        visible={rating.isOpen}
+        engagementId={view.rating?.engagement_id ?? null}
+        onClose={rating.close}
+      />
     </>
   );
 }

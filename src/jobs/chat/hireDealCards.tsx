@@ -9,6 +9,7 @@ import { useText } from '@/design/texts/jobs';
 import { RADIUS } from '@/design/theme/theme';
 import type { HireConversationView } from '@/lib/api/jobs/hireChat';
 import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
+import { formatDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import type { useWork } from '../engagement/useWork';
 import { WorkAnswers } from '../engagement/WorkAnswers';
@@ -20,7 +21,7 @@ import { answerLines, formatPay, labelIn } from './hireWords';
 import type { DealSteps } from './useDeal';
 
 const isOnTheTable = ({ status }: HireDeal) => status === 'proposed' || status === 'countered';
-export const isUnderWay = (deal: HireDeal | null) => deal?.is_open === true && !isOnTheTable(deal);
+const isUnderWay = (deal: HireDeal | null) => deal?.is_open === true && !isOnTheTable(deal);
 
 type Props = {
   view: HireConversationView;
@@ -33,19 +34,25 @@ type Props = {
 /** The work that both have agreed on, and the proposal that waits for an answer. */
 export function ActiveDealCard({ view, cityId, myUserId, steps, work: actions }: Props) {
   const t = useText();
-  const { active_deal: deal, work, my_role: side } = view;
+  const { lang } = useLanguage();
+  const { active_deal: deal, my_role: side } = view;
+  const all = view.work ? [...view.earlier_work, view.work] : view.earlier_work;
   return (
     <>
-      {work && (
-        <DealFrame title={t('hdcx_complete_work')} deal={work}>
-          {deal && isUnderWay(deal) ? (
+      {all.map((work) => (
+        <DealFrame key={work.engagement_id} title={t('hdcx_complete_work')} deal={work}>
+          {work === view.work && deal && isUnderWay(deal) ? (
             <Terms {...{ deal, cityId }} place={work.work_place} />
           ) : (
             <DayAndPlace day={work.start_date} place={work.work_place} cityId={cityId} />
           )}
-          <WorkAnswers {...{ work, side, actions }} engagementId={work.engagement_id} />
+          <WorkAnswers
+            {...{ work, side, actions }}
+            engagementId={work.engagement_id}
+            of={all.length > 1 ? formatDate(work.start_date, lang, 'dayMonth') : undefined}
+          />
         </DealFrame>
-      )}
+      ))}
       {deal && isOnTheTable(deal) && <DealViewCard {...{ deal, cityId, myUserId, steps }} />}
     </>
   );
@@ -73,7 +80,8 @@ function DealFrame({
         <Text heading size="title" weight={800}>
           {title}
         </Text>
-        <DealStatusBadge status={deal.status} />
+        {/* Who has ended it, or that nobody has, stands below. */}
+        {deal.status !== 'cancelled' && <DealStatusBadge status={deal.status} />}
       </Row>
       {deal.agreed_pay_paise !== null && (
         <Text size="h2" weight={900} color={HIRE_COLORS.primary}>

@@ -11,6 +11,7 @@ import type { useWork } from './useWork';
 import { type AgreedWork, type WorkStanding, type WorkStep, workStanding, workSteps } from './workSteps';
 
 const WORDS: Record<WorkStanding, TextKey | null> = {
+  ahead: null,
   open: null,
   waiting: 'hdcx_waiting_for_other_party_to',
   asked: 'hdcx_other_side_confirmed',
@@ -19,17 +20,22 @@ const WORDS: Record<WorkStanding, TextKey | null> = {
   calledOff: 'hdcx_they_called_off',
   lapsed: 'hdcx_clock_called_off',
   unsettled: 'hdcx_settled_after_all',
+  assumed: 'hdcx_counted_as_paid',
   over: null,
 };
 
 const BUTTONS: Record<WorkStep, { label: TextKey; icon: Glyph; isNo?: boolean }> = {
   done: { label: 'hdcx_work_done_confirm', icon: 'checkmark-done' },
   yes: { label: 'hcx_yes_done', icon: 'checkmark-done' },
+  goesOn: { label: 'hdcx_goes_on', icon: 'construct-outline' },
   wasDone: { label: 'hdcx_was_done', icon: 'checkmark-done' },
   no: { label: 'hcx_no', icon: 'close', isNo: true },
   callOff: { label: 'hdcx_call_off', icon: 'close-circle-outline', isNo: true },
   giveIn: { label: 'hdcx_give_in', icon: 'close', isNo: true },
 };
+
+/** By the month a tap ends the job, not a month of it. */
+const MONTHLY: Partial<Record<WorkStep, TextKey>> = { done: 'hdcx_has_ended', yes: 'hcx_yes_ended' };
 
 type Props = {
   work: AgreedWork;
@@ -45,8 +51,10 @@ export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const standing = workStanding(work, side);
+  const isMonthly = work.pay_unit === 'per_month';
   // The employer knows whether the work is done, and the worker whether the money has come.
-  const words = standing === 'asked' && side === 'worker' ? 'hdcx_have_you_your_money' : WORDS[standing];
+  const asked = isMonthly ? 'hdcx_has_it_ended' : side === 'worker' ? 'hdcx_have_you_your_money' : WORDS.asked;
+  const words = standing === 'asked' ? asked : WORDS[standing];
   const steps = workSteps(work, side);
   return (
     <>
@@ -55,16 +63,17 @@ export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
         <Row wrap gap={8}>
           {steps.map((step) => {
             const { label, icon, isNo } = BUTTONS[step];
+            const name = t((isMonthly && MONTHLY[step]) || label);
             return (
               <Button
                 key={step}
                 look={isNo ? 'outlined' : 'filled'}
                 icon={icon}
                 color={isNo ? COLOR.dangerDark : COLOR.successDark}
-                label={t(label)}
-                a11y={of && `${t(label)}: ${of}`}
+                label={name}
+                a11y={of && `${name}: ${of}`}
                 busy={actions.busy}
-                onPress={() => actions.take(step, engagementId)}
+                onPress={() => actions.take(step, engagementId, isMonthly)}
                 style={{ flexGrow: 1 }}
               />
             );

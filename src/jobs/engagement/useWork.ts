@@ -18,10 +18,18 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
     yes: t('hcx_yes_done'),
     no,
   };
+  // By the month one tap ends the job, and payday is no end. Whoever comes last says that all is paid.
+  const hasEnded = (step: WorkStep) => ({
+    title: t('hcx_confirm'),
+    message: t((step === 'done') === (side === 'employer') ? 'hcx_has_ended_paid' : 'hcx_has_ended'),
+    yes: t('hcx_yes_ended'),
+    no,
+  });
   const questions = {
     done: isDone,
     yes: { ...isDone, message: t(side === 'worker' ? 'hcx_have_you_your_money' : 'hcx_worker_is_asked') },
     wasDone: isDone,
+    goesOn: null,
     no: null,
     callOff: {
       title: t('hcx_call_off_q'),
@@ -36,7 +44,7 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
       try {
         if (step === 'no') await v3DisputeWork(engagementId);
         else if (step === 'callOff') await v3CallOffWork(engagementId);
-        else if (step === 'giveIn') await v3GiveIn(engagementId);
+        else if (step === 'giveIn' || step === 'goesOn') await v3GiveIn(engagementId);
         else isComplete = (await v2ConfirmEngagementComplete(engagementId, step === 'yes')).completed;
       } finally {
         // Also after a refusal: the other side may have been quicker.
@@ -47,8 +55,8 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
   );
   return {
     busy,
-    async take(step: WorkStep, engagementId: string) {
-      const question = questions[step];
+    async take(step: WorkStep, engagementId: string, isMonthly: boolean) {
+      const question = isMonthly && (step === 'done' || step === 'yes') ? hasEnded(step) : questions[step];
       if (!question || (await ask(question))) await run(step, engagementId);
     },
   };

@@ -5,11 +5,12 @@ const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toIS
 const [soon, past] = [inHours(1), inHours(-1)];
 const work = {
   ...{ status: 'in_progress', employer_confirmed: false, worker_confirmed: false },
-  ...{ called_off_by: null, may_object_until: null },
+  ...{ called_off_by: null, may_object_until: null, start_date: null, pay_unit: 'per_day' },
 };
 
 test.each([
   ['nobody says that it is done', {}, ['done', 'callOff'], ['done', 'callOff']],
+  ['its day is still to come', { start_date: '2999-01-01' }, ['callOff'], ['callOff']],
   ['the worker says so', { status: 'completed_by_worker', worker_confirmed: true }, ['yes', 'no'], []],
   ['the employer says so', { status: 'active', employer_confirmed: true }, [], ['yes', 'no']],
   ['the employer says no', { status: 'disputed', worker_confirmed: true }, ['yes'], ['giveIn']],
@@ -19,7 +20,7 @@ test.each([
     [],
     ['wasDone'],
   ],
-  ['called off by the clock', { status: 'cancelled', may_object_until: soon }, ['wasDone'], ['wasDone']],
+  ['ended by the clock', { status: 'cancelled', may_object_until: soon }, ['goesOn', 'wasDone'], ['goesOn', 'wasDone']],
   [
     'the worker had said no, and the clock has ended it',
     { status: 'cancelled', employer_confirmed: true, may_object_until: soon },
@@ -27,6 +28,12 @@ test.each([
     ['yes'],
   ],
   ['called off a week ago', { status: 'cancelled', called_off_by: 'employer', may_object_until: past }, [], []],
+  [
+    'completed, as the worker was silent',
+    { status: 'completed', employer_confirmed: true, may_object_until: soon },
+    [],
+    ['no'],
+  ],
   ['completed', { status: 'completed', employer_confirmed: true, worker_confirmed: true }, [], []],
 ])('%s: each side can say what is true for them', (_, now, employer, worker) => {
   const seen = { ...work, ...now };

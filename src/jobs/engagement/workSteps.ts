@@ -1,12 +1,14 @@
 import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
 import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
 import { rightNow } from '@/lib/clock';
+import { indiaDay } from '@/lib/values/dates';
 
 /** What a side can say about agreed work. Each is true for somebody, whatever the other side has done. */
-export type WorkStep = 'done' | 'yes' | 'no' | 'callOff' | 'giveIn' | 'wasDone';
+export type WorkStep = 'done' | 'yes' | 'no' | 'callOff' | 'giveIn' | 'wasDone' | 'goesOn';
 
 /** Where agreed work stands, as one of its two sides sees it. */
 const STEPS = {
+  ahead: ['callOff'],
   open: ['done', 'callOff'],
   // Who has said that it is done waits; the other side is asked.
   waiting: [],
@@ -14,31 +16,31 @@ const STEPS = {
   contradicted: ['giveIn'],
   contradicting: ['yes'],
   calledOff: ['wasDone'],
-  lapsed: ['wasDone'],
+  lapsed: ['goesOn', 'wasDone'],
   // The clock has ended it after this side had said no.
   unsettled: ['yes'],
+  // This side's silence has counted as its yes.
+  assumed: ['no'],
   over: [],
 } satisfies Record<string, WorkStep[]>;
 export type WorkStanding = keyof typeof STEPS;
 
-export type AgreedWork = Pick<
-  HiredWork,
-  'status' | 'employer_confirmed' | 'worker_confirmed' | 'called_off_by' | 'may_object_until'
->;
+export type AgreedWork = Omit<HiredWork, 'agreed_pay_paise'>;
 
 export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   const other = side === 'employer' ? 'worker' : 'employer';
   const saysDone = work[`${side}_confirmed`];
-  if (work.status === 'completed') return 'over';
-  if (work.status === 'cancelled') {
+  if (work.status === 'completed' || work.status === 'cancelled') {
     const mayObject = work.called_off_by !== side && !saysDone && Date.parse(work.may_object_until ?? '') > rightNow();
     if (!mayObject) return 'over';
+    if (work.status === 'completed') return 'assumed';
     if (work[`${other}_confirmed`]) return 'unsettled';
     return work.called_off_by ? 'calledOff' : 'lapsed';
   }
   if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';
   if (saysDone) return 'waiting';
-  return work[`${other}_confirmed`] ? 'asked' : 'open';
+  if (work[`${other}_confirmed`]) return 'asked';
+  return work.start_date && work.start_date > indiaDay() ? 'ahead' : 'open';
 }
 
 export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] => STEPS[workStanding(work, side)];

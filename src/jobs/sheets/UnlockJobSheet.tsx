@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { MONEY_LINE, pick } from '@/constants/jobs/jobsSafety';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -10,8 +10,8 @@ import { v3UnlockJobCard, v3UnlockQuote } from '@/lib/api/jobs/unlocks';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
-import { useTopUpAndReturn } from '@/shared/credits/useTopUpAndReturn';
 import { C, GhostButton, InlineLoader, PrimaryButton, R, S, SafetyNote, T } from '../kit/jobsKit';
+import { useMyWorkerCard } from '../kit/useMine';
 
 const UNLOCK_SHEET_TEXTS = {
   job_card: { title: 'x2_unlock_job_sheet_open_this_job', view: 'ujsx_view_job' },
@@ -52,7 +52,8 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
   const words = UNLOCK_SHEET_TEXTS[kind];
   const price = useItem<JobUnlockQuote>([kind, id], async () => orThrow(await v3UnlockQuote(kind, id)));
   const quote = price.error ? null : price.item;
-  const topUp = useTopUpAndReturn(price.reload);
+  const navigation = useNavigation();
+  const lacksCard = useMyWorkerCard().status === 'missing' && kind === 'job_card';
   const unlock = useAction(
     async () => {
       try {
@@ -65,6 +66,8 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
     { inline: true, failed: t('ujsx_could_not_unlock') },
   );
 
+  const buyCredits = () => navigation.navigate('BuyCredits');
+
   function mainButton() {
     if (!quote) return <PrimaryButton icon="refresh" label={t('try_again_short')} onPress={price.reload} />;
     if (quote.already_unlocked)
@@ -76,7 +79,7 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
         />
       );
     if (!quote.affordable)
-      return <PrimaryButton variant="hire" icon="wallet" label={t('ujsx_get_nc')} onPress={onGetNc ?? topUp} />;
+      return <PrimaryButton variant="hire" icon="wallet" label={t('ujsx_get_nc')} onPress={onGetNc ?? buyCredits} />;
     return (
       <PrimaryButton
         icon="lock-open"
@@ -109,6 +112,7 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
               <Opens parts={quote.opens} />
             </Text>
           )}
+          {lacksCard && <SafetyNote icon="id-card-outline" text={t('ujsx_card_first')} />}
           <Text {...T.body} weight={800} color={C.primaryDark}>
             {t('ujsx_keep')}
           </Text>

@@ -29,6 +29,8 @@ type EnquiryThread = {
   last_message: string | null;
   last_at: string;
   unread: number;
+  /** The offer in whose chat the two go on talking. */
+  offer_id: string | null;
 };
 
 export interface MarketReplies {

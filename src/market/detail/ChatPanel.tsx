@@ -9,7 +9,6 @@ import { COLOR } from '@/design/theme/theme';
 import { getListingThread } from '@/lib/api/market/enquiries';
 import { useItem } from '@/lib/loading/useItem';
 import { normalizeImages } from '@/lib/market/listingLabels';
-import { RowBubble } from '@/shared/chat/bubbles/RowBubble';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { drawCard } from '../chat/DealEventCard';
 import { useOfferThread } from '../chat/useOfferThread';
@@ -23,14 +22,14 @@ type Props = { visible: boolean; page: ListingPage; onOffer(): void; onOfferMove
 export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onOfferMoved, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const { my_offer: offer, my_enquiry: known, user_id: myId } = viewer;
+  const { my_offer: offer, my_enquiry: known, my_talk: offerId, user_id: myId } = viewer;
   // Whoever didn't unlock it just now, such as an admin, may have none yet: reading opens it.
-  const isNew = visible && !offer && !known;
+  const isNew = visible && !offerId && !known;
   const opened = useItem(id, isNew ? async () => (await getListingThread({ listingId: id, limit: 1 })).id : null);
   const enquiryId = known ?? opened.item;
   if (!myId) return null;
   const talk = {
-    ...{ listingId: id, myId, partnerId: listing.seller_id, partnerName: t('md_seller'), onDeleted: onClose },
+    ...{ myId, partnerId: listing.seller_id, partnerName: t('md_seller'), onDeleted: onClose },
     header: {
       onBack: null,
       title: listing.title,
@@ -53,15 +52,15 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
   return (
     <SafeBottomSheet
       {...THREAD_SHEET}
-      showCloseButton={!offer && !enquiryId}
+      showCloseButton={!offerId && !enquiryId}
       visible={visible}
       onClose={onClose}
       label={t('md_private_chat')}
     >
-      {offer ? (
-        <OfferTalk key={offer.id} offerId={offer.id} onArrived={onOfferMoved} {...talk} />
+      {offerId ? (
+        <OfferTalk key={offerId} offerId={offerId} onArrived={onOfferMoved} {...talk} />
       ) : enquiryId ? (
-        <EnquiryThread key={enquiryId} id={enquiryId} buyerId={myId} {...talk} />
+        <EnquiryThread key={enquiryId} id={enquiryId} listingId={id} buyerId={myId} {...talk} />
       ) : (
         <LoadState status={opened.status} error={opened.error} onRetry={opened.reload} />
       )}
@@ -69,16 +68,11 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
   );
 }
 
-type TalkProps = Parameters<typeof useOfferThread>[0] &
-  Omit<ComponentProps<typeof ThreadFrame>, 'thread'> & { listingId: string };
+type TalkProps = Parameters<typeof useOfferThread>[0] & Omit<ComponentProps<typeof ThreadFrame>, 'thread'>;
 
-/** Once there is an offer, the conversation goes on in its thread, and what came before stands above it. */
-function OfferTalk({ offerId, listingId, myId, partnerId, onArrived, ...frame }: TalkProps) {
+/** Once there is an offer, the conversation goes on in its thread, which has what came before. */
+function OfferTalk({ offerId, myId, partnerId, onArrived, ...frame }: TalkProps) {
   const thread = useOfferThread({ offerId, myId, partnerId, onArrived });
-  const asked = useItem(listingId, () => getListingThread({ listingId })).item?.messages;
-  const oldest = asked?.map((row) => (
-    <RowBubble key={row.id} {...{ row }} module="enquiry" byId={new Map()} myUid={myId} lang={thread.lang} />
-  ));
   const composer = { safety: useText()('mcx_nuvato_never_holds_money_pay') };
-  return <ThreadFrame {...{ thread, drawCard, oldest, composer }} {...frame} />;
+  return <ThreadFrame {...{ thread, drawCard, composer }} {...frame} />;
 }

@@ -75,9 +75,11 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
         free={page.units_free}
         gate={contact.gate}
         onClose={() => setOffering(false)}
-        onSent={(offer) =>
-          detail.change((last) => ({ ...last, viewer: { ...last.viewer, my_offer: { ...offer, status: 'pending' } } }))
-        }
+        onSent={(offer) => {
+          const now = { my_offer: { ...offer, status: 'pending' as const }, my_talk: offer.id };
+          detail.change((last) => ({ ...last, viewer: { ...last.viewer, ...now } }));
+          void detail.reload(); // a seller who can't open the offer's chat yet goes on in the enquiry
+        }}
       />
       <DisclaimerGate ref={contact.gate.ref} />
     </>

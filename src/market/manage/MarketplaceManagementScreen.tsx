@@ -57,6 +57,8 @@ function MyDeals({ uid }: { uid: string }) {
   const [enquiry, setEnquiry] = useState<ListingEnquiryThread | null>(null);
   const deals = useMyDeals(uid);
   const { offers, saved, enquiries } = deals;
+  const openEnquiry = (thread: ListingEnquiryThread) =>
+    thread.offer_id ? navigation.navigate('MarketplaceChat', { offerId: thread.offer_id }) : setEnquiry(thread);
   const actions = useDealActions(uid, offers.reload);
   const disputes = offers.item?.disputes ?? [];
   const disputesOf = (offerId: string) => disputes.filter((dispute) => dispute.offer_id === offerId);
@@ -87,7 +89,7 @@ function MyDeals({ uid }: { uid: string }) {
     const thread = enquiries.item?.find((item) => [item.id, `${item.listing_id}:${item.buyer_id}`].includes(asked));
     if (!thread || followed.current === params) return;
     followed.current = params;
-    setEnquiry(thread);
+    openEnquiry(thread);
   });
   // One that has just begun stands only in the next answer.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it looks at the list
@@ -122,7 +124,7 @@ function MyDeals({ uid }: { uid: string }) {
         <TabList
           {...{ tab, source: enquiries, rows: enquiries.item }}
           keyOf={(thread) => thread.id}
-          draw={(thread) => <EnquiryRow item={thread} onOpen={setEnquiry} />}
+          draw={(thread) => <EnquiryRow item={thread} onOpen={openEnquiry} />}
         />
       ) : tab === 'disputes' ? (
         <TabList

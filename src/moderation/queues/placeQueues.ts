@@ -38,7 +38,9 @@ const asFact = (field: string, value: unknown): string =>
     ? weekInWords(value)
     : field === 'has_moved'
       ? 'Yes: the old pin goes'
-      : [value].flat().join(', ');
+      : Array.isArray(value)
+        ? value.map((one) => one || '(taken off)').join(', ')
+        : String(value);
 
 const FIX_REFUSALS: Record<string, string> = {
   already_resolved: 'Someone already reviewed this fix.',

@@ -6,6 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { ItemMedia } from '@/design/media/ItemMedia';
 import { useText } from '@/design/texts/news';
+import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { formatDate } from '@/lib/values/dates';
@@ -90,6 +91,7 @@ function Notices({ post, isVisitor }: { post: CityNewsPost; isVisitor: boolean }
 
 function Gallery({ post }: { post: CityNewsPost }) {
   const { width } = useWindowDimensions();
+  const { fontScale } = useAccessibility();
   const media = galleryOf(post);
-  return media.length > 0 && <ItemMedia media={media} ratio={GALLERY_HEIGHT / width} muted={false} />;
+  return media.length > 0 && <ItemMedia media={media} ratio={GALLERY_HEIGHT / fontScale / width} muted={false} />;
 }

@@ -1,7 +1,7 @@
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
-import { Stack } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
@@ -23,17 +23,19 @@ export function PendingDeletion({ deletion, onKept }: Props) {
     if (await ask({ title: t('cancelDeletion'), message: t('confirmSure'), yes: t('yes'), no: t('no') })) keep.run();
   }
   return (
-    <Card row gap="sm" pad="md" background={COLOR.dangerTint} border={COLOR.danger}>
-      <Icon name="warning" tone="danger" />
-      <Stack grow>
-        <Text weight={800} tone="dangerDark">
-          {t('deletionPending')}
-        </Text>
-        <Text size="meta" tone="dangerDark">
-          {formatDate(deletion.scheduled_deletion_at, lang)}
-        </Text>
-      </Stack>
-      <Button color={COLOR.danger} padX="md" label={t('cancelDeletion')} busy={keep.busy} onPress={askFirst} />
+    <Card pad="md" background={COLOR.dangerTint} border={COLOR.danger}>
+      <Row gap="sm">
+        <Icon name="warning" tone="danger" />
+        <Stack grow>
+          <Text weight={800} tone="dangerDark">
+            {t('deletionPending')}
+          </Text>
+          <Text size="meta" tone="dangerDark">
+            {formatDate(deletion.scheduled_deletion_at, lang)}
+          </Text>
+        </Stack>
+      </Row>
+      <Button color={COLOR.danger} label={t('cancelDeletion')} busy={keep.busy} onPress={askFirst} />
     </Card>
   );
 }

@@ -102,7 +102,7 @@ type StepsProps = { request: RentalRequest; isOwner: boolean; onAction: OnAction
 
 function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
   const t = useText();
-  const steps = threadSteps(request, isOwner);
+  const steps = threadSteps(request);
   if (steps.length === 0) return null;
   const whoseDeposit = isOwner ? 'rm_cancel_return_deposit' : 'rm_cancel_collect_deposit';
   const labels = {

@@ -109,7 +109,7 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
     return {
       tone: 'muted',
       title: t('rm_t_update'),
-      body: t(request.rental_can_begin ? 'rm_t_days_free' : 'rm_t_days_were_free'),
+      body: t(request.rental_steps?.includes('begin') ? 'rm_t_days_free' : 'rm_t_days_were_free'),
     };
   if (row.payload?.kind !== 'agreement') return { tone: 'muted', title: t('rm_t_update'), body: row.message_text };
   const terms = (termsIn(wordsOf(row.payload.terms_text), t) || t('rm_t_standard_terms')).slice(0, LONGEST_TERMS);
@@ -154,11 +154,13 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
     case 'system':
       return systemCard(row, context);
     case 'complete':
-      if (row.payload?.cause === 'not_returned')
+      if (row.payload?.cause === 'not_returned' || row.payload?.cause === 'decided')
         return {
           tone: 'muted',
           title: t('rm_t_rental_closed'),
-          body: t(isOwner ? 'rm_not_returned_owner' : 'rm_not_returned_renter'),
+          body: t(
+            row.payload.cause === 'decided' ? 'rm_cancel_decided' : `rm_not_returned_${isOwner ? 'owner' : 'renter'}`,
+          ),
           actions: [canRate],
         };
       if (row.payload?.cause === 'timed_out')

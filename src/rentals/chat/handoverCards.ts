@@ -1,7 +1,7 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { indiaDay } from '@/lib/values/dates';
-import { awaitsPickup, hasDeposit, isService } from '../manage/requestFacts';
+import { awaitsPickup, canDeny, hasDeposit, isService } from '../manage/requestFacts';
 import type { CardContext, EventCard } from './cardModel';
 
 export function depositSettledCard({ request, isOwner, t }: CardContext): EventCard {
@@ -13,7 +13,7 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
   } as const;
   if (request.status === 'cancelled' || request.cancel_requested_at) return { ...card, body: t('rm_t_pickup_off') };
   // Only the deposit is left, and it has a card of its own.
-  if (request.deposit_due_at || (request.rental_can_deny && !isOwner)) return card;
+  if (request.deposit_due_at || canDeny(request)) return card;
   if (!awaitsPickup(request))
     return {
       ...card,
@@ -47,7 +47,7 @@ export function pickedUpCard(row: MessageRow, context: CardContext): EventCard {
 
   function body() {
     if (!isActive) return null;
-    if (request.rental_can_deny && !isOwner) return t('rm_t_owner_says_begun');
+    if (canDeny(request)) return t('rm_t_owner_says_begun');
     if (byMe) return t(byOther ? 'rm_t_both_complete' : 'rm_t_you_marked_complete');
     if (byOther) return t('rm_t_other_marked_complete', { who: t(isOwner ? 'rm_who_renter' : 'rm_who_owner') });
     if (!hasNoReturn) return t(isOwner ? 'rm_t_handed_over_body' : 'rm_t_collected_body');
@@ -86,7 +86,7 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
       return isOwner
         ? ['rm_t_you_marked_completion', 'rm_t_waiting_renter_free']
         : ['rm_t_owner_verified_return', 'rm_t_owner_verified_free'];
-    if (request.rental_can_deny && !isOwner) return ['rm_t_return_overdue', 'rm_t_owner_says_begun'];
+    if (canDeny(request)) return ['rm_t_return_overdue', 'rm_t_owner_says_begun'];
     if (row.payload?.cause === 'overdue')
       return ['rm_t_return_overdue', isOwner ? 'rm_t_overdue_owner_body' : 'rm_t_overdue_renter_body'];
     return isOwner

@@ -7,13 +7,16 @@ import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
 import { formatDate } from '@/lib/values/dates';
 import { UnlockOffer } from '@/shared/credits/UnlockOffer';
-import type { Unlock } from '@/shared/credits/useUnlock';
 import { CategorySpecsBlock } from './CategorySpecsBlock';
 import type { RentalPage } from './useRentalPage';
+import type { useRentalUnlock } from './useRentalUnlock';
+
+type Locked = { page: RentalPage; unlock: ReturnType<typeof useRentalUnlock> };
 
 /** What an unlock opens, for somebody who hasn't paid. */
-export function LockedDetails({ page: { item, levels }, unlock }: { page: RentalPage; unlock: Unlock }) {
+export function LockedDetails({ page: { item, levels }, unlock }: Locked) {
   const t = useText();
+  const chat = unlock.hurdles.length > 0 ? [] : [t('rd_unlock_b2')];
   const n = item.hidden_spec_count;
   return (
     <>
@@ -21,7 +24,8 @@ export function LockedDetails({ page: { item, levels }, unlock }: { page: Rental
         <UnlockOffer
           unlock={unlock}
           title={t('rd_unlock_full')}
-          bullets={[t('rd_unlock_b1'), t('rd_unlock_b2'), t('rd_unlock_b3', { level: levels.needed.contact })]}
+          subtitle={unlock.hurdles.join(' ')}
+          bullets={[t('rd_unlock_b1'), ...chat, t('rd_unlock_b3', { level: levels.needed.contact })]}
           keepNote={t('rd_unlock_once')}
         />
       )}

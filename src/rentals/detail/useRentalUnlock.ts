@@ -8,14 +8,16 @@ import type { RentalPage } from './useRentalPage';
 export function useRentalUnlock({ item, levels, availability, reload, requireSignIn }: RentalPage) {
   const t = useText();
   const offerVerification = useOfferVerification();
-  const question = [t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc })];
-  // Nobody should pay for a request first and learn then that it can't be sent yet.
-  if (!availability.available) question.push(t('rd_taken_now'));
-  else if (!levels.meets('request')) question.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
+  // Nobody should pay first and learn then what the chat with the owner still waits for.
+  const hurdles: string[] = [];
+  if (!availability.available) hurdles.push(t('rd_taken_now'));
+  else if (!levels.meets('request')) hurdles.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
+  if (!item.owner_verified) hurdles.push(t('rd_owner_unverified'));
+  const price = t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc });
   const unlock = useUnlock({
     costNc: item.unlock_price_nc,
     title: t('rd_unlock_details'),
-    question: question.join('\n\n'),
+    question: [...hurdles, price].join('\n\n'),
     payLabel: t('x_rental_detail_pay_unlock'),
     pay: (maxFeeNc) => unlockRentalContact({ rentalItemId: item.id, maxFeeNc }),
     onRefused: reload,
@@ -32,5 +34,5 @@ export function useRentalUnlock({ item, levels, availability, reload, requireSig
     else void offerVerification(t('rd_l1_needed', { level: levels.needed.unlock }));
   }
 
-  return { ...unlock, start };
+  return { ...unlock, start, hurdles };
 }

@@ -26,14 +26,11 @@ export const hasDeposit = (request: RentalRequest) => request.deposit_amount_pai
 export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) && hasDeposit(request);
 /** Somebody's work: nobody picks it up or brings it back. */
 export const isService = ({ rental_items: item }: RentalRequest) => item?.listing_kind === 'service';
-const RUNS_ON = ['residential', 'commercial', 'manpower'];
-/** Rooms and people stay on after the months that were asked for. A wheelchair is to come back. */
 export const isToReturn = (request: RentalRequest) =>
-  isOut(request) &&
-  !request.freed_at &&
-  request.flow_bucket !== 'one_off' &&
-  !(request.flow_bucket === 'long_term' && RUNS_ON.includes(request.rental_items?.category ?? ''));
+  isOut(request) && !request.freed_at && request.flow_bucket === 'short_term';
 export const isOut = ({ status }: RentalRequest) => status === 'active' || status === 'return_initiated';
+/** Only the owner has said that it began, and the renter can say no. */
+export const canDeny = (request: RentalRequest) => isOut(request) && Boolean(request.rental_steps?.includes('cancel'));
 export const wholeRupees = (paise: unknown) => Math.round((Number(paise) || 0) / 100);
 
 export const hoursUntil = (moment: string, now: number) => Math.max(0, Math.ceil((Date.parse(moment) - now) / HOUR));

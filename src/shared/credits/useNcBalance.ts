@@ -1,7 +1,8 @@
-import { useEffect, useRef } from 'react';
 import { unlessRefused } from '@/lib/api/result';
 import { getMyWallets } from '@/lib/api/wallet';
 import { useItem } from '@/lib/loading/useItem';
+import { useReloadOnArrival } from '../navigation/useReloadOnArrival';
+import { useReloadOnReturn } from '../navigation/useReloadOnReturn';
 
 async function readCredits() {
   const credits = (await unlessRefused(getMyWallets(), null))?.NC?.balance_paise;
@@ -9,16 +10,12 @@ async function readCredits() {
 }
 
 /**
- * The signed-in person's credits, read again whenever `refreshKey` changes, and by itself after a read without an answer;
- * null while they aren't known.
+ * The signed-in person's credits, read again when they come back, as from buying or earning some, and by itself after a
+ * read without an answer; null while they aren't known.
  */
-export function useNcBalance({ refreshKey = 0 }: { refreshKey?: unknown } = {}) {
-  const { item, status, error, reload } = useItem('credits', readCredits);
-  const readFor = useRef(refreshKey);
-  useEffect(() => {
-    if (readFor.current === refreshKey) return;
-    readFor.current = refreshKey;
-    void reload();
-  }, [refreshKey, reload]);
-  return { balance: error ? null : item, loading: status === 'loading', reload };
+export function useNcBalance() {
+  const credits = useItem('credits', readCredits);
+  useReloadOnReturn(credits);
+  useReloadOnArrival(credits);
+  return { balance: credits.error ? null : credits.item, reload: credits.reload };
 }

@@ -1,4 +1,5 @@
-import { useReducer, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 import { shortfall } from '@/design/detail/UnlockPanel';
 import { showFailure } from '@/design/language/deedFailure';
 import { isOffline } from '@/design/language/friendlyError';
@@ -11,7 +12,6 @@ import { isOnline } from '@/platform/network';
 import { changedPrice } from './changedPrice';
 import { newPriceQuestion } from './payAgreed';
 import { useNcBalance } from './useNcBalance';
-import { useTopUpAndReturn } from './useTopUpAndReturn';
 
 /** What a module hands on may have a `start` that first looks at something else, such as the person's level. */
 export type Unlock = Omit<ReturnType<typeof useUnlock>, 'start'> & { start(): unknown };
@@ -37,9 +37,9 @@ type Offer = {
 export function useUnlock(offered: Offer) {
   const { costNc, closedBecause = null, title = '', question, payLabel = '', pay, onPaid, onRefused } = offered;
   const { lang } = useLanguage();
-  const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
-  const { balance, reload } = useNcBalance({ refreshKey: returns });
-  const getCredits = useTopUpAndReturn(countReturn);
+  const navigation = useNavigation();
+  const { balance, reload } = useNcBalance();
+  const getCredits = () => navigation.navigate('BuyCredits');
   const [busy, setBusy] = useState(false);
   /** Paid for, but not on the screen: `start` then only loads again. */
   const [isOwed, setIsOwed] = useState(false);

@@ -70,10 +70,8 @@ function Obstacle({ module }: { module: ItemModule }) {
 function Shortage({ cost, onPostFree }: { cost: number; onPostFree?(): void }) {
   const t = useText();
   const navigation = useNavigation();
-  const credits = useNcBalance();
-  useReloadOnReturn(credits);
+  const { balance } = useNcBalance();
   const level = useMyLevel();
-  const { balance } = credits;
   const isShort = balance !== null && balance < cost;
   const bonus = useItem(
     'bonus of level 2',

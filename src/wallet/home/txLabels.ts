@@ -27,6 +27,8 @@ const CP_ACTIONS: Record<string, Wording> = {
   discover_pioneer_rejected_undone: ['Place was approved after all', 'जगह बाद में मंज़ूर हो गई'],
   enricher_approved: ['Improved a listing', 'किसी लिस्टिंग को बेहतर बनाया'],
   review_correct: ['Reviewed correctly', 'सही समीक्षा की'],
+  review_correct_undone: ['The decision was reversed', 'फ़ैसला बदल गया'],
+  review_wrong_approve_undone: ['You were right after all', 'आप ही सही थे'],
   fraud_penalty: ['Penalty in a fraud case', 'धोखाधड़ी के केस में जुर्माना'],
   review_wrong_reject: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
   review_wrong_approve: ['Review was off the mark', 'समीक्षा सही नहीं थी'],

@@ -15,9 +15,10 @@ return translate(regexp_replace(
       || ')(?![0-9])',
     E'\\&\u0001', 'g'
   ),
-  -- A mobile number with or without its prefix, a landline's with its 0, or any row of ten digits.
-  '(?<![0-9०-९])((\+?[9९][1१][^0-9A-Za-z\u0900-\u097f\u0001]*|[0०])?[5-9५-९]|[0०][1-4१-४])'
-    || '([^0-9A-Za-z\u0900-\u097f\u0001]*[0-9०-९]){9}(?![0-9०-९])|(?<![0-9०-९-])[0-9०-९]{10,}',
+  -- Ten digits that begin with 6 to 9, with or without 0 or +91, or a landline's behind its 0. A longer row is something
+  -- else, such as an IMEI.
+  '(?<![0-9०-९])(\+?[0०]*([9९][1१][^0-9A-Za-z\u0900-\u097f\u0001]*)?[6-9६-९]|[0०][1-5१-५])'
+    || '([^0-9A-Za-z\u0900-\u097f\u0001]*[0-9०-९]){9}(?![0-9०-९])',
   '•••', 'g'
 ), E'\u0001', '');
 
@@ -26,13 +27,13 @@ return translate(regexp_replace(
 create function public.without_contacts(p_text text) returns text language sql immutable set search_path = ''
 return regexp_replace(
   public.without_phone_numbers(p_text),
-  '[\w.+-]+@(?!rs\M|rs\.?[0-9])[a-z][\w.-]+'
+  '[\w.+-]+@[\w-]+\.[a-z][\w.-]*'
     || '|[\w.+-]+\W*(@|\mat( the rate( of)?)?\M)\W*'
     || '((gmail|yahoo|hotmail|outlook|rediff|icloud)(mail)?\M(\W*(dot)?\W*com\M)?|[\w-]+\W+dot\W+(com|co|in|org|net)\M)'
-    || '|[\w.+-]+\W*@\W*(ok[a-z]+|ybl|ibl|axl|upi|paytm)\M'
+    || '|[\w.+-]+\W*@\W*(ok[a-z]+|pt[a-z]+|ybl|ibl|axl|apl|upi|paytm)\M'
     || '|(?<![\w/])@(?!rs\M|rs\.?[0-9])[a-z][a-z.]*[0-9_][\w.]*'
     || '|\m(insta(gram)?|telegram|snap(chat)?|facebook|fb|twitter)\M\W*((id|is|on|par|pe|my|name)\W+)*'
-    || '(@[\w.]+|[a-z][a-z.]*[0-9_][\w.]*)'
+    || '(@[\w.]+|[a-z][a-z.]*[0-9_][\w.]*|(?<=\mid\W+)[a-z]+\.[a-z.]+)'
     || '|\m(wa|t|m)\.me\M(/\S*)?',
   '•••', 'gi'
 );
@@ -43,8 +44,10 @@ declare
   own_links constant text := coalesce(
     (select rtrim(value #>> '{}', '/') from public.app_config where key = 'chat_item_link_base'), 'nuvato:/'
   );
+  -- As in full-width digits, and "98765 aur 43210".
+  typed constant text := regexp_replace(normalize(lower(p_text), nfkc), '\m(and|aur|then|phir|और|फिर)\M', ' ', 'g');
   words constant text := regexp_replace(
-    replace(lower(p_text), lower(own_links) || '/', 'nuvato://'),
+    replace(typed, lower(own_links) || '/', 'nuvato://'),
     'nuvato://(rentals?|market(place)?|events?|discover|(city_)?news|jobs)/[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}',
     ' ', 'g'
   );
@@ -52,16 +55,13 @@ begin
   return coalesce(
     public.without_contacts(words) <> words
       or words ~ '[a-z]://|\mwww\.'
-      -- "B.Com" is a degree, "25.in stock" a slip, ASP.NET a skill.
-      or words ~ '[a-z0-9-]{2}(?<!\m(asp|vb))\.(com|net|org|io|ly|gl|xyz|info)\M|([a-z][a-z0-9-]|[0-9-][a-z])\.(app|link)\M'
-      -- As in "Katra.in the morning", "B.Sc.in Maths" and "Theek hai.me aata hu".
-      or words ~ ('([a-z][a-z0-9-]|[0-9-][a-z])(?<!\m([bm]\.?(a|sc|tech|com|ed|ca|ba|phil|pharm)|ph\.?d|ll\.?b|diploma'
-        || '|hain?|hu|hun|hoon|ho|nahi|nhi|tha|thi|ok|ji))\.(in|me|co)\M(?!\s+(the|a|my)\M)')
-      -- Shorteners and cheap hosts, whose endings are words or units too: only with a path.
-      or words ~ ('[a-z0-9-]*[a-z][a-z0-9-]+\.(in|me|co|gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|page|'
-        || 'site|online|website|space|shop|store|live|'
-        || 'club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9]')
-      or words ~ '\m[a-z]\.(co|ly|gl|me|mp|io)/[a-z0-9]',
+      -- Other web addresses have a path or end the text: "Flipkart.com par sasta hai" names a shop, and "Ghar.me hi hu" lacks
+      -- a space. "B.Com" is a degree, ASP.NET a skill.
+      or words ~ ('[a-z][a-z0-9-]*(?<!\m([bm]|asp|vb))\.('
+        || '(com|in|me|co|net|org|io|ly|gl|xyz|info|app|link|shop|online)(/[a-z0-9]|[ .!?]*($|[|\n]))'
+        -- Endings that are words or units too: only with a path.
+        || '|(gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|mp|page|site|website|space|store|live|'
+        || 'club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9])'),
     false
   );
 end $$;

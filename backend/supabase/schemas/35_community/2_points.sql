@@ -67,17 +67,6 @@ begin
   return case when found then given else 0 end;
 end $$;
 
--- Gives back what a decision has taken, once the opposite is decided: in the same month, unless that has been paid.
-create function public.undo_points(p_user_id uuid, p_item_id uuid, p_action_type text) returns void
-language sql set search_path = ''
-begin atomic
-  insert into public.contribution_points (user_id, module, kind, item_id, city_id, action_type, points, month_key)
-  select user_id, module, kind, item_id, city_id, action_type || '_undone', -points, month_key
-  from public.contribution_points
-  where user_id = p_user_id and item_id = p_item_id and action_type = p_action_type
-  on conflict do nothing;
-end;
-
 -- Takes back what a post has earned its poster and those who approved it, as it was taken down after all; with
 -- `p_is_back` it gives them the same again. As often as that happens: each row is one more of its kind.
 create function public.revoke_points(p_module public.item_module, p_item_id uuid, p_is_back boolean default false)

@@ -33,19 +33,24 @@ return case when p_person.verification_level = 0 then 0 else round(floor(0.5 + 1
 insert into public.app_config (key, value, description) values
   ('fraud_ring_least_score', '50', 'Of a hundred approved posts of one person, so many approved by another make both a ring');
 
--- How much of a threshold the votes of people without a checked identity may fill together: an account costs two calls,
--- so any number of them decides nothing alone. Votes of deleted accounts count among them.
+-- Whether somebody is surely one person: an account costs two calls.
+create function public.is_checked(p_person public.profiles) returns boolean language sql immutable set search_path = ''
+return p_person.verification_level >= 2 or p_person.is_admin or p_person.is_moderator;
+
+-- How much of a threshold the votes of people without a checked identity may fill together: any number of them decides
+-- nothing alone. Votes of deleted accounts count among them.
 create function public.room_for_light_votes(p_module public.item_module, p_item_id uuid, p_threshold numeric, p_vote text)
 returns numeric language sql stable set search_path = ''
 return greatest(0, round(p_threshold / 2, 1) - (
   select coalesce(sum(weight), 0)
   from public.item_reviews as cast_vote left join public.profiles as voter on voter.id = reviewer_id
   where module = p_module and kind = 'item' and item_id = p_item_id and vote = p_vote
-    and (voter.id is null or verification_level < 2 and not (is_admin or is_moderator))
+    and public.is_checked(voter) is not true
 ));
 
 -- Casts the caller's vote on something whose row the module has locked, and says how the votes stand then. The module
--- acts on the `outcome`: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it takes.
+-- acts on the `outcome`: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it takes. A new
+-- item is 'disputed' where only neighbours refuse what somebody with a checked identity has approved: staff decide that.
 -- On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the module checks.
 create function public.review_cast(
   p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_neighborhood_id text,
@@ -59,6 +64,7 @@ declare
   power numeric := round(public.vote_power(person, is_local) / case when is_visitor then 2 else 1 end, 1);
   approve_score numeric;
   reject_score numeric;
+  is_disputed boolean;
 begin
   perform public.refuse(case
     when p_vote in ('approve', 'reject', 'unsure') is not true then 'invalid_vote'
@@ -67,7 +73,7 @@ begin
       then 'cannot_review_own'
     when p_kind = 'item' and not public.knows_reward_program(person.id) then 'reward_terms_required'
   end);
-  if p_kind = 'item' and person.verification_level < 2 and not (person.is_admin or person.is_moderator) then
+  if p_kind = 'item' and not public.is_checked(person) then
     power := least(power, public.room_for_light_votes(p_module, p_item_id, p_threshold, p_vote));
   end if;
   insert into public.item_reviews (module, kind, item_id, reviewer_id, vote, weight, is_local, reason)
@@ -78,15 +84,18 @@ begin
   end if;
 
   select
-    coalesce(sum(weight) filter (where vote = 'approve'), 0), coalesce(sum(weight) filter (where vote = 'reject'), 0)
-  into approve_score, reject_score
-  from public.item_reviews where module = p_module and kind = p_kind and item_id = p_item_id;
+    coalesce(sum(weight) filter (where vote = 'approve'), 0), coalesce(sum(weight) filter (where vote = 'reject'), 0),
+    p_kind = 'item' and bool_or(vote = 'approve' and public.is_checked(voter))
+      and bool_or(vote = 'reject' and (is_admin or is_moderator)) is not true
+  into approve_score, reject_score, is_disputed
+  from public.item_reviews left join public.profiles as voter on voter.id = reviewer_id
+  where module = p_module and kind = p_kind and item_id = p_item_id;
   return jsonb_build_object(
     'ok', true, 'vote_weight', power,
     'approve_score', approve_score, 'reject_score', reject_score, 'threshold', p_threshold,
     'outcome', case
-      when approve_score >= p_threshold then 'approved' when reject_score >= p_threshold then 'rejected'
-      else 'pending_consensus'
+      when approve_score >= p_threshold then 'approved' when reject_score < p_threshold then 'pending_consensus'
+      when is_disputed then 'disputed' else 'rejected'
     end
   );
 end $$;
@@ -108,22 +117,33 @@ begin
       then array_prepend(who, array_agg(voter.id::text)) end
     from public.item_reviews join public.profiles as voter on voter.id = reviewer_id
     where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'approve'
-      and (verification_level >= 2 or is_admin or is_moderator) and reviewer_id is distinct from poster
+      and public.is_checked(voter) and reviewer_id is distinct from poster
   );
 end $$;
 
--- Marks the votes on something that has been decided as right or wrong; a later decision changes none of them. All that a
+-- Marks the votes on something that has been decided as right or wrong, anew where the opposite had been decided. All that a
 -- new item earns and costs is given here: to its finder, where it isn't the owner's own, and to its voters, on level 1 half.
 create function public.review_settle(
   p_module public.item_module, p_item_id uuid, p_city_id text, p_approved boolean,
   p_kind public.item_kind default 'item', p_finder_id uuid default null, p_decided_by uuid default null
 ) returns void language sql set search_path = ''
 begin atomic
-  select public.undo_points(p_finder_id, p_item_id, case p_module when 'discover' then 'discover_' else '' end || 'pioneer_rejected')
-  where p_approved;
+  -- What the opposite decision has given and taken ends: in its own month, unless that has been paid.
+  insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
+  select user_id, module, item_id, city_id, action_type || '_undone', -points, month_key
+  from public.contribution_points as earned
+  where module = p_module and kind = 'item' and item_id = p_item_id and p_kind = 'item' and (
+    p_approved and action_type ~ 'pioneer_rejected$' or exists (
+      select from public.item_reviews as cast_vote
+      where cast_vote.module = p_module and cast_vote.kind = 'item' and cast_vote.item_id = p_item_id
+        and reviewer_id = user_id and was_correct <> ((vote = 'approve') = p_approved)
+    )
+  )
+  on conflict do nothing;
   with settled as (
     update public.item_reviews set was_correct = (vote = 'approve') = p_approved
-    where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure' and was_correct is null
+    where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure'
+      and was_correct is distinct from ((vote = 'approve') = p_approved)
     returning reviewer_id, vote, was_correct, created_at
   ), deeds (person, deed, points) as (
     select p_finder_id, case p_module when 'discover' then 'discover_' else '' end || deed, points
@@ -143,6 +163,13 @@ begin atomic
   select count(public.award_points(person, p_module, p_item_id, p_city_id, deed, points, together))
   from deeds, public.stood_together(p_module, p_item_id, p_approved, p_decided_by) as together
   where p_kind = 'item';
+end;
+
+-- What a poster can do whom votes have refused. Nothing where staff have.
+create function public.way_on_after_votes(p_decided_by uuid, out en text, out hi text) language sql immutable set search_path = ''
+begin atomic
+  select 'Is it real? Post it again, and our team decides.', 'क्या यह असली है? इसे फिर से डालें, फ़ैसला हमारी टीम करेगी।'
+  where p_decided_by is null;
 end;
 
 -- How many votes the caller has cast on a module's new items, how many have proved right or wrong, and how many were

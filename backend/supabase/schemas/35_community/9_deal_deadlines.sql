@@ -7,8 +7,8 @@
 -- was asked, and never says what the other side has received.
 create table public.deal_deadlines (
   step text primary key,
-  -- 'free' gives the days to others and leaves the deal open.
-  outcome text not null check (outcome in ('cancel', 'free', 'return', 'complete')),
+  -- 'free' gives the days to others and leaves the deal open. Without an outcome both are asked, and nothing ends by itself.
+  outcome text check (outcome in ('cancel', 'free', 'return', 'complete')),
   -- What both sides are told a day before.
   notice text not null,
   notice_hi text not null
@@ -31,6 +31,10 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     ('rental_last_day', 1, 'the renter to bring it back', 'return', 'It is due back today', 'सामान आज लौटाना है'),
     (
+      'rental_last_month', 2, 'what was rented by the month, which is often kept longer by word of mouth', null,
+      'It was due back. Is it?', 'सामान लौटाने का दिन निकल गया। लौट आया?'
+    ),
+    (
       'rental_return', 7, 'both to say that the return is done', 'complete',
       'The rental closes tomorrow. Is anything still owed? Write it in the chat', 'बुकिंग कल बंद हो जाएगी। कुछ लौटाना या चुकाना बाकी है? चैट में लिखें'
     ),
@@ -51,8 +55,8 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
       'Without an answer the proposal ends tomorrow', 'जवाब न मिला तो प्रस्ताव कल खत्म हो जाएगा'
     ),
     (
-      'job_work', 30, 'somebody to say that agreed work is done, from its first day on', 'cancel',
-      'Is the work done? Say so, or it is called off tomorrow', 'काम हो गया? बताएँ, नहीं तो यह कल रद्द हो जाएगा'
+      'job_work', 30, 'a word about agreed work, from its first day on', 'cancel',
+      'Does the work go on, or is it done? Say so in the chat', 'काम चल रहा है या पूरा हो गया? चैट में बताएँ'
     ),
     (
       'job_second_mark', 7, 'the employer to say that the work is done', 'complete',
@@ -60,7 +64,8 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'job_wage', 7, 'the worker to say that the money has come', 'complete',
-      'Is the work paid? Without a "no" it counts as paid tomorrow', 'काम के पैसे मिल गए? "नहीं" न कहा तो कल मान लेंगे कि मिल गए'
+      'Is the work over and paid? Without a "no" that counts as yes tomorrow',
+      'काम खत्म हुआ और पैसे मिल गए? "नहीं" न कहा तो कल इसे "हाँ" मान लेंगे'
     ),
     (
       'job_dispute', 14, 'two who disagree whether the work is done', 'cancel',

@@ -14,7 +14,9 @@ create table public.chat_kinds (
   -- The kind's name in the paths of voice clips and for `chat-toxicity-score`; null where it has neither.
   module text unique,
   -- A function that counts a person's completed deals: (uuid) returns integer.
-  deal_count regproc
+  deal_count regproc,
+  -- Whoever writes there has paid for the other's number, so nothing is kept back until they agree.
+  is_paid_for boolean not null default false
 );
 alter table public.chat_kinds enable row level security;
 

@@ -20,16 +20,15 @@ create policy "People see what they keep about their threads" on public.chat_thr
 create function public.chat_gate(p_kind text, p_thread_id uuid, p_text text default null) returns public.chat_seat
 language plpgsql set search_path = '' as $$
 declare
+  registered constant public.chat_kinds := public.chat_kind(p_kind);
   seat constant public.chat_seat := public.chat_require_seat(p_kind, p_thread_id);
 begin
-  perform public.require_actor(
-    p_on_hold_too => seat.is_agreed and (public.chat_kind(p_kind)).deal_count is not null
-  );
+  perform public.require_actor(p_on_hold_too => seat.is_agreed and registered.deal_count is not null);
   perform public.refuse(case
     when public.blocked_between(auth.uid(), seat.partner_id) then 'chat_blocked'
     when seat.is_closed or seat.partner_id is null then 'chat_closed'
     when length(p_text) > 4000 then 'message_too_long'
-    when not seat.is_agreed and public.has_contact(p_text) then 'contact_blocked'
+    when not (seat.is_agreed or registered.is_paid_for) and public.has_contact(p_text) then 'contact_blocked'
   end);
   return seat;
 end $$;
@@ -167,7 +166,8 @@ begin
     when media_url is not null and public.upload_urls(array[media_url], registered.media_bucket, true) = '{}'
       then 'attachment_refused'
     -- A shared item's card shows its name, and a location its address.
-    when not seat.is_agreed and public.has_contact(concat_ws(' | ', metadata ->> 'name', metadata ->> 'address'))
+    when not (seat.is_agreed or registered.is_paid_for)
+      and public.has_contact(concat_ws(' | ', metadata ->> 'name', metadata ->> 'address'))
       then 'contact_blocked'
   end);
   perform public.chat_require_in_thread(p_kind, p_thread_id, reply_to);

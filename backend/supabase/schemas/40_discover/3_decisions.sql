@@ -56,8 +56,10 @@ begin
     );
   else
     perform public.notify_of_place(
-      place.pioneer_id, place, 'discover_place_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
-    );
+      place.pioneer_id, place, 'discover_place_rejected',
+      ' was not approved', concat_ws(' · ', p_reason, way_on.en), ' को मंज़ूरी नहीं मिली', concat_ws(' · ', p_reason, way_on.hi)
+    )
+    from public.way_on_after_votes(p_decided_by) as way_on;
   end if;
 end $$;
 
@@ -82,6 +84,8 @@ begin
 
   if cast_vote ->> 'outcome' = 'pending_consensus' then
     update public.places set status = 'in_review' where id = place.id;
+  elsif cast_vote ->> 'outcome' = 'disputed' then
+    update public.places set review_deadline = now() where id = place.id;
   else
     perform public.decide_place(place.id, cast_vote ->> 'outcome' = 'approved', (
       select string_agg(distinct reason, ' · ') from public.item_reviews
@@ -101,7 +105,7 @@ exception when sqlstate 'PT000' then
 end $$;
 
 -- Ends the votes whose time is up. The place stays in the admins' queue until one of them decides it, as a young town has
--- too few people to reach the score.
+-- too few people to reach the score, and some votes are disputed.
 create function public.expire_place_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   place public.places;
@@ -114,8 +118,8 @@ begin
     update public.places set status = 'expired_review', decided_at = now(), updated_at = now() where id = place.id;
     perform public.notify_of_place(
       place.pioneer_id, place, 'discover_place_waiting',
-      ': our team decides now', 'It did not get enough votes in time. You need not post it again.',
-      ': अब फ़ैसला हमारी टीम करेगी', 'इसे समय पर पूरे वोट नहीं मिले। इसे दोबारा डालने की ज़रूरत नहीं है।'
+      ': our team decides now', 'The votes did not settle it. You need not post it again.',
+      ': अब फ़ैसला हमारी टीम करेगी', 'वोट से बात तय नहीं हुई। इसे दोबारा डालने की ज़रूरत नहीं है।'
     );
     ended := ended + 1;
   end loop;

@@ -7,8 +7,8 @@ create table public.discover_corrections (
   correction_type text not null check (length(correction_type) between 1 and 40),
   updated_fields jsonb not null default '{}'
     check (jsonb_typeof(updated_fields) = 'object' and length(updated_fields::text) <= 10000),
-  -- The number that stood in the form. What was written over it takes its place. Kept until the decision only.
-  corrected_phone text,
+  -- The numbers that stood in the form. What is sent takes their place. Kept until the decision only.
+  corrected_phones text[] not null default '{}',
   new_photos text[] not null default '{}' check (cardinality(new_photos) <= 5),
   new_videos text[] not null default '{}' check (cardinality(new_videos) <= 1),
   correction_note text not null check (length(correction_note) <= 500),
@@ -57,13 +57,16 @@ begin
   end);
   perform public.limit_day('corrections', 20);
   insert into public.discover_corrections (
-    place_id, city_id, corrector_id, correction_type, updated_fields, corrected_phone, new_photos, new_videos,
+    place_id, city_id, corrector_id, correction_type, updated_fields, corrected_phones, new_photos, new_videos,
     correction_note
   )
   values (
     place.id, place.city_id, person.id, p_correction_type, p_updated_fields,
-    -- Nothing stood there for who hasn't paid to see it.
-    (select contact_phones[1] from public.discover_places where id = place.id),
+    -- One for each that is sent, empty or not: older apps know the first alone. Nothing stood there for who hasn't paid.
+    coalesce((
+      select contact_phones[:cardinality(array(select jsonb_path_query(p_updated_fields, '$.contact_phones[*]')))]
+      from public.discover_places where id = place.id
+    ), '{}'),
     photos, videos, left(trim(p_correction_note), 500)
   )
   on conflict do nothing;
@@ -71,8 +74,8 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- A place as a correction would have it. Texts, hours and the number that stood in the form are replaced; photos, details
--- and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one that the
+-- A place as a correction would have it. Texts, hours and the numbers that stood in the form are replaced; photos and
+-- details join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one that the
 -- new address names.
 create function public.corrected_place(place public.places, correction public.discover_corrections)
 returns public.places language plpgsql stable set search_path = '' as $$
@@ -91,7 +94,7 @@ begin
       'website', 'price_range', 'fee_details'
     )
   ));
-  corrected.website := coalesce(public.web_address(corrected.website), place.website);
+  corrected.website := coalesce(public.web_address(corrected.website), case when corrected.website <> '' then place.website end);
   corrected.long_description :=
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
   if jsonb_typeof(fields -> 'operating_hours') = 'object' then
@@ -118,12 +121,9 @@ begin
       and (strpos(lower(corrected.address), lower(name)) > 0 or strpos(corrected.address, name_hi) > 0)
     order by length(name) desc limit 1;
   end if;
-  corrected.contact_phones := public.listed_phones(
-    case when public.phone_key(phones[1]) <> ''
-      then array_replace(place.contact_phones, correction.corrected_phone, phones[1])
-      else place.contact_phones
-    end || phones
-  );
+  corrected.contact_phones := public.listed_phones(phones || array(
+    select phone from unnest(place.contact_phones) as phone where phone <> all (correction.corrected_phones)
+  ));
   corrected.photos := (place.photos || array(
     select url from unnest(correction.new_photos) as url where url <> all (place.photos)
   ))[:40];
@@ -156,7 +156,7 @@ begin
   ));
   update public.discover_corrections set
     status = case when approved then 'approved' else 'rejected' end,
-    decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000), corrected_phone = null
+    decided_by = auth.uid(), decided_at = now(), resolution_note = left(p_note, 2000), corrected_phones = '{}'
   where id = correction.id;
   perform public.log_moderator_decision('fixes', correction.id::text, p_resolution, correction.city_id);
   perform public.audit(
@@ -195,7 +195,7 @@ begin
     ': किसी और ने सुधार किया', 'अब यह लिखा है: ' || now_says || '। गलत हो तो सुधारें।'
   )
   from (
-    select string_agg(new_words, ', ') as now_says from (values
+    select string_agg(coalesce(nullif(new_words, ''), '–'), ', ') as now_says from (values
       (array_to_string(place.contact_phones, ', '), array_to_string(before.contact_phones, ', ')),
       (place.whatsapp, before.whatsapp), (place.address, before.address)
     ) as said (new_words, old_words) where new_words is distinct from old_words

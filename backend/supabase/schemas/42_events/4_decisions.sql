@@ -67,8 +67,10 @@ begin
     perform public.announce_event(event);
   else
     perform public.notify_of_event(
-      array[event.pioneer_id], event, 'event_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
-    );
+      array[event.pioneer_id], event, 'event_rejected',
+      ' was not approved', concat_ws(' · ', p_reason, way_on.en), ' को मंज़ूरी नहीं मिली', concat_ws(' · ', p_reason, way_on.hi)
+    )
+    from public.way_on_after_votes(p_decided_by) as way_on;
   end if;
 end $$;
 
@@ -91,7 +93,9 @@ begin
   perform public.log_moderator_decision('new_events', event.id::text, p_vote, event.city_id)
   where public.is_moderator(event.city_id);
 
-  if cast_vote ->> 'outcome' <> 'pending_consensus' then
+  if cast_vote ->> 'outcome' = 'disputed' then
+    update public.city_events set review_window_end = now() where id = event.id;
+  elsif cast_vote ->> 'outcome' <> 'pending_consensus' then
     perform public.decide_event(event.id, cast_vote ->> 'outcome' = 'approved', (
       select string_agg(distinct reason, ' · ') from public.item_reviews
       where module = 'events' and kind = 'item' and item_id = event.id and vote = 'reject'
@@ -115,7 +119,7 @@ end $$;
 grant execute on function public.event_cast_review to authenticated;
 
 -- Ends the votes whose time is up. Until its last date an event stays in the admins' queue, as a young town has too few
--- people to reach the score.
+-- people to reach the score, and some votes are disputed.
 create function public.expire_event_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   event public.city_events;
@@ -132,8 +136,8 @@ begin
     )
     from (values
       (
-        false, ': our team decides now', 'It did not get enough votes in time. You need not post it again.',
-        ': अब फ़ैसला हमारी टीम करेगी', 'इसे समय पर पूरे वोट नहीं मिले। इसे दोबारा डालने की ज़रूरत नहीं है।'
+        false, ': our team decides now', 'The votes did not settle it. You need not post it again.',
+        ': अब फ़ैसला हमारी टीम करेगी', 'वोट से बात तय नहीं हुई। इसे दोबारा डालने की ज़रूरत नहीं है।'
       ),
       (
         true, ' was over before it could be checked', '', ' जाँच होने से पहले ही खत्म हो गया', ''

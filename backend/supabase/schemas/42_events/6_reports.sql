@@ -50,7 +50,14 @@ begin
     reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8, public.stood_together('events', p_event.id, false)
   )
   from unnest(reporters) as reporter;
-  perform public.revoke_points('events', p_event.id) where p_event.status <> 'rejected'; -- whoever said no was right
+  if p_event.status in ('live', 'past') then
+    perform public.revoke_points('events', p_event.id);
+  else -- whoever said no was right
+    perform public.review_settle(
+      'events', p_event.id, p_event.city_id, false, p_decided_by => auth.uid(),
+      p_finder_id => case p_event.poster_type when 'scout' then p_event.pioneer_id end
+    );
+  end if;
   perform public.audit('events', 'remove', p_event.id::text, p_event.pioneer_id, p_reason);
   perform public.notify_of_event(
     array[p_event.pioneer_id], p_event, 'event_removed', ' was removed', p_reason, ' को हटा दिया गया', p_reason

@@ -46,17 +46,19 @@ return (
   order by own.depth desc limit 1
 );
 
--- How a rental ends: 'short_term' with a return, 'long_term' and 'one_off' when both sides mark it complete. The pricing
--- unit is the category's unless a listing's own is given.
+-- How a rental ends: 'short_term' with a return, 'long_term' and 'one_off' when both sides mark it complete. Rooms and people
+-- stay on after the months that were asked for; a wheelchair comes back. The pricing unit is the category's unless a listing's
+-- own is given.
 create function public.rental_chat_resolve_flow(
   p_category text, p_subcategory text default null, p_pricing_unit text default null
 ) returns jsonb language sql stable set search_path = ''
 return (
-  select jsonb_build_object('bucket', case coalesce(p_pricing_unit, known ->> 'pricing_unit')
-    when 'month' then 'long_term'
-    when 'oneoff' then 'one_off'
+  select jsonb_build_object('bucket', case
+    when unit = 'oneoff' then 'one_off'
+    when unit = 'month' and p_category in ('residential', 'commercial', 'manpower') then 'long_term'
     else coalesce(known #>> '{flow,bucket}', 'short_term')
   end)
-  from public.rentals_category_schema(p_category, p_subcategory) as known
+  from public.rentals_category_schema(p_category, p_subcategory) as known,
+    coalesce(p_pricing_unit, known ->> 'pricing_unit') as unit
 );
 grant execute on function public.rentals_category_schema, public.rental_chat_resolve_flow to anon, authenticated;

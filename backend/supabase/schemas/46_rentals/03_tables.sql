@@ -172,7 +172,9 @@ create table public.rental_requests (
   -- When the renter has last said that it isn't back.
   deposit_missing_at timestamptz,
   -- Who has ended it, or begun to, where it didn't end by the word of both.
-  ended_by text check (ended_by in ('owner', 'renter', 'clock', 'staff'))
+  ended_by text check (ended_by in ('owner', 'renter', 'clock', 'staff')),
+  -- Whose word it is that it has begun. The code is the renter's.
+  begun_by text check (begun_by in ('owner', 'renter'))
 );
 create unique index rental_requests_one_open on public.rental_requests (item_id, renter_id, (start_date is null))
   where not is_closed;

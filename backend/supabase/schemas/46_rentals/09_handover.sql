@@ -131,7 +131,8 @@ declare
 begin
   update public.rental_requests
   set
-    status = 'active', picked_up_at = now(), cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
+    status = 'active', picked_up_at = now(),
+    begun_by = case when p_has_code or auth.uid() = renter_id then 'renter' when auth.uid() = owner_id then 'owner' end, cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
     closed_at = null, ended_by = null, deposit_due_at = null, deposit_missing_at = null,
     deposit_returned_at = case when is_closed then deposit_returned_at end
   where id = p_request.id returning * into request;
@@ -144,41 +145,57 @@ begin
   return request;
 end $$;
 
-create function public.rental_can_reopen(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
-return p_request.ended_by = 'clock' and not public.deal_is_past(p_request.closed_at) and not public.rental_asked_anew(p_request);
-
--- Whether the caller can say without a code that a rental has begun: from its first day on, and for a week after only the clock
--- has ended it. Where the owner says that nobody came, the renter can say so, for a week.
-create function public.rental_can_begin(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+-- Whether only the owner has said that it began. Until a week later the renter, who would have the thing, can say no.
+create function public.rental_can_deny(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
 return coalesce(
-  p_request.approved_at is not null and p_request.picked_up_at is null and p_request.start_date <= public.india_day() and case
-    when p_request.ended_by = 'owner' then
-      auth.uid() = p_request.renter_id and not p_request.renter_completed
-      and public.india_day(p_request.cancel_requested_at) >= p_request.start_date
-      and not public.deal_is_past(p_request.cancel_requested_at)
-      and not public.rental_asked_anew(p_request)
-    when p_request.cancel_requested_at is null then not p_request.is_closed or public.rental_can_reopen(p_request)
-  end,
+  p_request.begun_by = 'owner' and p_request.status in ('active', 'return_initiated') and p_request.deposit_due_at is null
+    and not p_request.renter_completed and not public.deal_is_past(p_request.picked_up_at),
   false
 );
 
--- Whether only the owner has said that it began. Until a week later the renter, who would have the thing, can say no.
-create function public.rental_can_deny(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
-return p_request.status in ('active', 'return_initiated') and p_request.deposit_due_at is null and not p_request.renter_completed
-  and not public.deal_is_past(p_request.picked_up_at) and coalesce(
-    (
-      select sender_id = p_request.owner_id and payload @> '{"has_code": false}' from public.rental_messages
-      where request_id = p_request.id and kind in ('handoff_verified', 'return_initiated') and sender_id is not null
-      order by created_at desc limit 1
-    ),
-    false
-  );
+-- What the caller can say of a rental now, in the order in which the chat draws it. The procedures ask it first.
+create function public.rental_steps(p_request public.rental_requests) returns text[] language sql stable set search_path = ''
+return (
+  select array_remove(array[
+    -- While only one side has marked the end, and where the clock took the caller's own silence for a yes. Whether a thing is
+    -- back, only its owner knows.
+    case when picked_up_at is not null and (is_owner or flow_bucket <> 'short_term') and case
+      when ended_by = 'clock'
+        then (not is_closed or can_reopen) and not case when is_owner then owner_completed else renter_completed end
+      else status = 'active' and first_completed_at is not null and deposit_due_at is null
+    end then 'not_over' end,
+    -- The deposit isn't back, though the owner says so, or only the clock.
+    case when not is_owner and deposit_received_at is not null and deposit_amount_paise > 0 and case
+      when is_closed then can_reopen and (picked_up_at is not null or not renter_completed)
+      else deposit_due_at is not null and (deposit_missing_at is null or deposit_returned_at is not null)
+    end then 'not_yet' end,
+    case when can_begin then 'begin' end,
+    case when can_begin and end_date <= public.india_day() and (is_owner or flow_bucket <> 'short_term') then 'complete' end,
+    case when is_before_pickup or not is_owner and public.rental_can_deny(p_request) then 'cancel' end,
+    case when is_closed or is_before_pickup and approved_at is not null then 'report_problem' end
+  ], null)
+  from (select (p_request).*) as request, lateral (
+    select
+      auth.uid() is not distinct from owner_id as is_owner,
+      ended_by = 'clock' and not public.deal_is_past(closed_at) and not public.rental_asked_anew(p_request) as can_reopen,
+      not is_closed and status not in ('active', 'return_initiated') and cancel_requested_at is null and deposit_due_at is null
+        as is_before_pickup
+  ) as now, lateral (
+    -- Without the code, from the second day on. Where the owner says that nobody came, the renter can say so, for a week.
+    select approved_at is not null and picked_up_at is null and case
+      when ended_by = 'owner' then
+        not is_owner and not renter_completed and public.india_day(cancel_requested_at) >= start_date
+        and not public.deal_is_past(cancel_requested_at) and not public.rental_asked_anew(p_request)
+      when cancel_requested_at is null then start_date < public.india_day() and (is_before_pickup or can_reopen)
+    end as can_begin
+  ) as beginning
+);
 
 -- Whoever brings a thing back, or says that a rental is over, says that it had begun, too: a forgotten code stops nobody.
 create function public.rental_begun(p_request public.rental_requests) returns public.rental_requests
 language plpgsql set search_path = '' as $$
 begin
-  if public.rental_can_begin(p_request) then
+  if 'begin' = any (public.rental_steps(p_request)) then
     return public.rental_start(p_request, false);
   elsif p_request.status in ('declined', 'cancelled') then
     perform public.rental_require_status(p_request);
@@ -300,7 +317,8 @@ declare
 begin
   if request.return_initiated_at is null then
     perform public.rental_require_status(request, '{active}');
-    update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
+    update public.rental_requests set status = 'return_initiated', return_initiated_at = now(), begun_by = 'renter'
+    where id = request.id;
     perform public.rental_answer_cards(request.id, 'handoff_verified');
     perform public.rental_card(
       request, 'return_initiated', 'Renter is returning the item',
@@ -351,7 +369,7 @@ begin
 end $$;
 
 -- One side's mark. A thing is back when its owner says so; a stay or a service is over when both do, and so is what only its
--- owner says has taken place at all. Before the last day, what has no code yet has only begun.
+-- owner says has taken place at all. Before the last day, nothing is over of which nobody has said that it began.
 create function public.rentals_request_complete(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -361,15 +379,8 @@ declare
   request public.rental_requests;
   is_back boolean;
 begin
-  if asked.end_date > public.india_day() and (public.rental_can_begin(asked) or exists (
-    -- The same press, sent again after its answer was lost, ends nothing.
-    select from public.rental_messages
-    where request_id = asked.id and kind = 'handoff_verified' and payload @> '{"has_code": false}' and sender_id = auth.uid()
-      and created_at > now() - interval '5 minutes'
-  )) then
-    perform public.rentals_request_activate(asked.id);
-  elsif asked.status <> 'completed' and not (case when is_owner then asked.owner_completed else asked.renter_completed end) then
-    request := public.rental_begun(asked);
+  if asked.status <> 'completed' and not (case when is_owner then asked.owner_completed else asked.renter_completed end) then
+    request := case when asked.end_date <= public.india_day() then public.rental_begun(asked) else asked end;
     perform public.rental_require_status(request, (case
       -- On its last day the owner needn't wait for the renter to say that they are bringing it.
       when is_thing and asked.picked_up_at is not null and not asked.owner_completed
@@ -408,65 +419,46 @@ begin
   );
 end $$;
 
--- Whether the renter can say that the deposit isn't back, though the owner says so, or only the clock. Also for a week after the
--- clock has ended the rental.
-create function public.rental_lacks_deposit(p_request public.rental_requests) returns boolean
-language sql stable set search_path = ''
-return coalesce(
-  auth.uid() = p_request.renter_id and p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0 and case
-    when p_request.is_closed
-      then public.rental_can_reopen(p_request) and (p_request.picked_up_at is not null or not p_request.renter_completed)
-    else p_request.deposit_due_at is not null and (p_request.deposit_missing_at is null or p_request.deposit_returned_at is not null)
-  end,
-  false
-);
+-- The deposit isn't back: the clock leaves the rental open until the owner says that it is.
+create function public.rental_demand_deposit(p_request public.rental_requests) returns void
+language plpgsql set search_path = '' as $$
+begin
+  update public.rental_requests
+  set
+    status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
+    closed_at = null, deposit_due_at = coalesce(deposit_due_at, now()), deposit_missing_at = now(), deposit_returned_at = null
+  where id = p_request.id;
+  update public.rental_messages set action_taken_at = now(), payload = payload || '{"is_missing": true}'
+  where request_id = p_request.id and payload @> '{"mode": "cash_return_acknowledge_pending"}' and action_taken_at is null;
+  perform public.rental_ask_for_deposit(p_request) where not exists (
+    select from public.rental_messages
+    where request_id = p_request.id and payload @> '{"mode": "cash_return_pending"}' and not payload ? 'is_off' and action_taken_at is null
+  );
+  perform public.rental_tell(
+    p_request, 'rental_completion_pending', 'The deposit isn''t back yet', 'डिपॉज़िट अभी वापस नहीं मिला'
+  );
+end $$;
 
--- "Not yet". The renter needs to say it once: the clock then leaves the rental open until the owner says that the deposit is back.
+-- "Not yet". The renter needs to say it once.
 create function public.rentals_request_not_yet(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
-  if public.rental_lacks_deposit(request) then
-    update public.rental_requests
-    set
-      status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
-      closed_at = null, deposit_due_at = coalesce(deposit_due_at, now()), deposit_missing_at = now(), deposit_returned_at = null
-    where id = request.id returning * into request;
-    update public.rental_messages set action_taken_at = now(), payload = payload || '{"is_missing": true}'
-    where request_id = request.id and payload @> '{"mode": "cash_return_acknowledge_pending"}' and action_taken_at is null;
-    perform public.rental_ask_for_deposit(request) where not exists (
-      select from public.rental_messages
-      where request_id = request.id and payload @> '{"mode": "cash_return_pending"}' and not payload ? 'is_off' and action_taken_at is null
-    );
-    perform public.rental_tell(
-      request, 'rental_completion_pending', 'The renter hasn''t got the deposit back', 'किरायेदार को डिपॉज़िट अभी वापस नहीं मिला'
-    );
+  if 'not_yet' = any (public.rental_steps(request)) then
+    perform public.rental_demand_deposit(request);
   elsif request.is_closed or request.deposit_missing_at is null then
     perform public.refuse('rental_nothing_pending', 'Nothing is to come back now.', 409);
   end if;
   return public.rental_step_reply(request.id);
 end $$;
 
--- Whether the caller can say that a rental isn't over: while only one side has marked its end, and where the clock took their
--- own silence for a yes. Whether a thing is back, only its owner knows.
-create function public.rental_goes_on(p_request public.rental_requests) returns boolean
-language sql stable set search_path = ''
-return coalesce(
-  p_request.picked_up_at is not null and (auth.uid() = p_request.owner_id or p_request.flow_bucket <> 'short_term') and case
-    when p_request.ended_by = 'clock' then (not p_request.is_closed or public.rental_can_reopen(p_request))
-      and not case auth.uid() when p_request.owner_id then p_request.owner_completed else p_request.renter_completed end
-    else p_request.status = 'active' and p_request.first_completed_at is not null and p_request.deposit_due_at is null
-  end,
-  false
-);
-
 create function public.rentals_request_not_over(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
 begin
-  if public.rental_goes_on(request) then
+  if 'not_over' = any (public.rental_steps(request)) then
     perform from public.rental_items where id = request.item_id for no key update; -- before the two people
     update public.rental_requests
     set
@@ -506,8 +498,7 @@ grant execute on function
   public.rental_handover_issue_secret, public.rental_handover_verify_code, public.rentals_request_activate,
   public.rentals_confirm_cash_rent, public.rentals_request_ack_rent_release, public.rentals_request_initiate_return,
   public.rentals_request_complete, public.rentals_request_confirm_return, public.rentals_request_not_yet,
-  public.rentals_request_not_over, public.rental_asked_anew, public.rental_can_reopen, public.rental_can_begin,
-  public.rental_can_deny, public.rental_lacks_deposit, public.rental_goes_on
+  public.rentals_request_not_over, public.rental_asked_anew, public.rental_can_deny, public.rental_steps
 to authenticated;
 
 -- Evidence of the state in which a thing changed hands. Nobody changes or deletes a row.

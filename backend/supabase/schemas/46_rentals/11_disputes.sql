@@ -145,14 +145,17 @@ return coalesce(
   false
 );
 
--- What a decision means for the rental itself. Where only the deposit was left, the staff have said who is right about it.
--- Whoever was right before the pickup is free, and an owner whose thing never came back has it out of the stock until they say
--- otherwise. Else the accused's word that all is done no longer counts.
+-- What a decision means for the rental itself. The deposit has to go back unless the owner was right. Whoever was right before
+-- the pickup is free, and an owner whose thing never came back has it out of the stock until they say otherwise. Else the
+-- accused's word that all is done no longer counts.
 create function public.rental_follow_decision(p_dispute public.rental_disputes) returns void
 language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
   is_right constant boolean := p_dispute.resolution = 'favour_filer';
+  owner_is_right constant boolean := case p_dispute.filer_role
+    when 'owner' then is_right else p_dispute.resolution in ('favour_accused', 'dismiss')
+  end;
   is_lost constant boolean := public.rental_is_lost(p_dispute);
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
@@ -171,7 +174,16 @@ begin
   elsif is_lost then
     perform public.rental_finish(request, 'not_returned');
   elsif request.deposit_due_at is not null or is_right and request.picked_up_at is null then
-    perform public.rental_finish(request, 'decided');
+    if owner_is_right or request.deposit_received_at is null or request.deposit_amount_paise = 0 then
+      perform public.rental_finish(request, 'decided');
+    else
+      update public.rental_requests
+      set
+        freed_at = coalesce(freed_at, now()), cancel_requested_at = coalesce(cancel_requested_at, now()),
+        cancel_reason = coalesce(cancel_reason, 'Ended by the decision'), ended_by = coalesce(ended_by, 'staff')
+      where id = request.id and picked_up_at is null;
+      perform public.rental_demand_deposit(request);
+    end if;
   elsif is_right then
     update public.rental_requests
     set

@@ -27,12 +27,14 @@ begin
       end
       when p_request.first_completed_at is not null then 'rental_second_mark'
       when p_request.status = 'return_initiated' then 'rental_return'
-      when p_request.status = 'active' then case p_request.flow_bucket
-        when 'short_term' then 'rental_last_day' when 'one_off' then 'rental_return'
-      end
-      -- Nobody has said that it was picked up, which doesn't mean that it wasn't: with a deposit, a stay runs on.
-      when p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0
-        then case when p_request.flow_bucket <> 'long_term' then 'rental_return' end
+      -- Nobody has said that it was picked up, which doesn't mean that it wasn't: with a deposit, it runs like any other.
+      when p_request.status = 'active' or p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0
+        then case
+          when p_request.flow_bucket = 'long_term' then null
+          when p_request.pricing_unit = 'month' then 'rental_last_month'
+          when p_request.status = 'active' and p_request.flow_bucket = 'short_term' then 'rental_last_day'
+          else 'rental_return'
+        end
       when p_request.freed_at is null then 'rental_pickup'
       else 'rental_return'
     end as step
@@ -49,11 +51,11 @@ begin
         -- Who presses "Return" too early goes on renting until the last day.
         when 'rental_return'
           then greatest(p_request.return_initiated_at, p_request.end_date::timestamp at time zone 'Asia/Kolkata')
-        when 'rental_last_day' then p_request.end_date::timestamp at time zone 'Asia/Kolkata'
-        else greatest(
+        when 'rental_pickup' then greatest(
           p_request.start_date::timestamp at time zone 'Asia/Kolkata', p_request.approved_at, p_request.agreement_accepted_at,
           p_request.deposit_promised_at, p_request.deposit_received_at
         )
+        else p_request.end_date::timestamp at time zone 'Asia/Kolkata'
       end as since,
       case
         when step = 'rental_answer' and p_request.start_date is not null or step = 'rental_second_mark' and p_request.renter_completed
@@ -63,7 +65,7 @@ begin
   ) as began;
   return case when wait.step is not null then public.deal_wait_from(wait.step, greatest(
     wait.since, (select max(resolved_at) from public.rental_disputes where request_id = p_request.id),
-    case when wait.step <> 'rental_last_day' then public.chat_last_word('rental', p_request.id, wait.waits_for) end
+    case when wait.step !~ '^rental_last' then public.chat_last_word('rental', p_request.id, wait.waits_for) end
   )) end;
 end $$;
 

@@ -187,7 +187,7 @@ return (
   select quantity_total - quantity_sold - public.market_promised_units(id) from public.market_listings where id = p_listing_id
 );
 
--- A buyer's talk with the seller before any offer, which an unlock opens.
+-- A buyer's talk with the seller about a listing, which an unlock opens.
 create table public.market_enquiries (
   id uuid primary key default gen_random_uuid(),
   listing_id uuid not null references public.market_listings on delete cascade,
@@ -203,14 +203,14 @@ return (
   select id from public.market_enquiries where listing_id = p_listing_id and buyer_id = coalesce(p_buyer_id, auth.uid())
 );
 
--- A row belongs to an offer's chat or to an enquiry, whose `buyer_id` it then has.
+-- A row belongs to an offer's chat, to an enquiry, whose `buyer_id` it then has, or to both: the two are one conversation.
 create table public.marketplace_messages (
   id uuid primary key default gen_random_uuid(),
   listing_id uuid not null references public.market_listings on delete cascade,
   offer_id uuid references public.marketplace_offers on delete cascade,
   enquiry_id uuid references public.market_enquiries on delete cascade,
   buyer_id uuid references public.profiles on delete cascade,
-  check (num_nulls(offer_id, enquiry_id) = 1),
+  check (num_nonnulls(offer_id, enquiry_id) > 0),
   kind text not null default 'text' check (length(kind) <= 40),
   payload jsonb not null default '{}' check (length(payload::text) <= 10000),
   requires_action_from uuid references public.profiles on delete set null,
@@ -220,21 +220,27 @@ create index on public.marketplace_messages (listing_id, buyer_id);
 create index on public.marketplace_messages (buyer_id);
 create index on public.marketplace_messages (requires_action_from);
 
-create function public.market_stamp_listing() returns trigger language plpgsql set search_path = '' as $$
-begin
-  select listing_id, null into new.listing_id, new.buyer_id from public.marketplace_offers where id = new.offer_id
-  union all
-  select listing_id, buyer_id from public.market_enquiries where id = new.enquiry_id;
-  return new;
-end $$;
-create trigger market_stamp_listing before insert on public.marketplace_messages
-  for each row execute function public.market_stamp_listing();
-
 create function public.market_may_open_chats(p_seller_id uuid) returns boolean language sql stable set search_path = ''
 return exists (
   select from public.profiles
   where id = p_seller_id and verification_level >= public.config_get_num('marketplace_min_level_chat_open', 2)
 );
+
+-- What is said about an offer stands in the enquiry too, unless its seller may not read it yet. Runs with the owner's rights,
+-- as a phone that adds a voice message reads no enquiries.
+create function public.market_stamp_listing() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  select offer.listing_id, asked.buyer_id, asked.id into new.listing_id, new.buyer_id, new.enquiry_id
+  from public.marketplace_offers as offer
+  left join public.market_enquiries as asked
+    on (asked.listing_id, asked.buyer_id) = (offer.listing_id, offer.buyer_id) and public.market_may_open_chats(seller_id)
+  where offer.id = new.offer_id
+  union all
+  select listing_id, buyer_id, id from public.market_enquiries where id = new.enquiry_id;
+  return new;
+end $$;
+create trigger market_stamp_listing before insert on public.marketplace_messages
+  for each row execute function public.market_stamp_listing();
 
 create view public.market_threads with (security_invoker) as
 select
@@ -249,6 +255,15 @@ select
   (select title from public.market_listings where id = listing_id) as topic, null as topic_hi
 from public.marketplace_offers;
 
+-- Where a buyer and the seller talk about a listing: in the chat of their newest offer while that is open and both may read
+-- it, else, where this is null, in the enquiry. All that lets them talk asks here, so they always meet.
+create function public.market_talk(p_listing_id uuid, p_buyer_id uuid) returns uuid language sql stable set search_path = ''
+return (
+  select id from public.marketplace_offers join public.market_threads using (id)
+  where listing_id = p_listing_id and buyer_id = p_buyer_id and b_may_read and not is_closed
+  order by created_at desc limit 1
+);
+
 create function public.market_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''
 return (select count(*) from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and status = 'completed');
 
@@ -257,6 +272,7 @@ select public.register_chat_kind(
   'meta', p_media_bucket => 'marketplace-photos', p_notification_type => 'marketplace_message',
   p_module => 'marketplace', p_deal_count => 'public.market_deal_count'
 );
+update public.chat_kinds set is_paid_for = true where kind = 'marketplace';
 create index on public.marketplace_messages (enquiry_id, created_at desc);
 
 -- An enquiry needs no level of the seller, and may hold numbers, as the buyer has paid for those.
@@ -274,8 +290,9 @@ select
   'enquiry', 'public.market_enquiry_threads', messages, 'enquiry_id', text_column, media_column, meta_column, media_bucket,
   notification_type
 from public.chat_kinds where kind = 'marketplace';
+-- What belongs to an offer too goes by that offer's lock.
 create policy "Buyer and seller read an enquiry" on public.marketplace_messages for select to authenticated
-  using (enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]));
+  using (offer_id is null and enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]));
 create policy "The receiver marks an enquiry as read" on public.marketplace_messages for update to authenticated
   using (sender_id is distinct from (select auth.uid()) and enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]))
   with check (is_read);

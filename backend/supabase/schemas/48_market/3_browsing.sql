@@ -231,6 +231,7 @@ return (
         where listing_id = shown.id and user_id = auth.uid()
       ),
       'my_enquiry', public.market_enquiry(shown.id, auth.uid()),
+      'my_talk', public.market_talk(shown.id, auth.uid()),
       'my_offer', (
         select to_jsonb(offer) from public.marketplace_offers as offer
         where listing_id = shown.id and buyer_id = auth.uid()

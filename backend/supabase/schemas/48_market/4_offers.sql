@@ -128,13 +128,10 @@ begin
   end if;
 end $$;
 
--- Words that come with a step obey the chat's rules; the step itself stays open to whoever is blocked.
+-- No words come over a block; the step itself stays open.
 create function public.market_step_words(p_offer public.marketplace_offers, p_words text) returns text
-language plpgsql set search_path = '' as $$
-begin
-  perform public.refuse(case when p_offer.final_price_inr is null and public.has_contact(p_words) then 'contact_blocked' end);
-  return case when not public.blocked_between(p_offer.buyer_id, p_offer.seller_id) then p_words end;
-end $$;
+language sql stable set search_path = ''
+return case when not public.blocked_between(p_offer.buyer_id, p_offer.seller_id) then p_words end;
 
 create function public.market_require_units(p_listing_id uuid, p_quantity integer) returns void
 language sql set search_path = ''
@@ -144,6 +141,27 @@ end, p_status => 409);
 
 create function public.market_offer_deadline() returns timestamptz language sql stable set search_path = ''
 return now() + public.config_get_num('marketplace_offer_hours', 48) * interval '1 hour';
+
+-- What the two have said before goes with them into a new offer's chat, and so do its notices. That of an earlier offer stays
+-- there only if they had agreed, or if staff look for it there.
+create function public.market_bring_talk(p_offer public.marketplace_offers, p_enquiry_id uuid) returns void
+language plpgsql set search_path = '' as $$
+declare
+  link constant text := '/chat/marketplace/' || p_offer.id;
+  earlier constant uuid[] := array(
+    select id from public.marketplace_offers as ended
+    where (listing_id, buyer_id) = (p_offer.listing_id, p_offer.buyer_id) and id <> p_offer.id and final_price_inr is null
+      and not exists (select from public.chat_reports where (module, thread_id) = ('marketplace', ended.id))
+  );
+begin
+  update public.marketplace_messages set offer_id = p_offer.id
+  where enquiry_id = p_enquiry_id and (offer_id is null or offer_id = any (earlier));
+  update public.notifications
+  set deep_link = link, group_key = link, action_data = action_data || jsonb_build_object('deep_link', link)
+  where user_id in (p_offer.buyer_id, p_offer.seller_id) and group_key = deep_link and group_key in (
+    select '/chat/marketplace/' || id from unnest(earlier) as id union all select '/chat/enquiry/' || p_enquiry_id
+  );
+end $$;
 
 create function public.marketplace_offer_from_chat(
   p_listing_id uuid, p_offered_price integer, p_buyer_note text default null, p_payment_method text default 'cash',
@@ -173,7 +191,6 @@ begin
     when not listing.is_negotiable and listing.price_inr > 0 and p_offered_price <> listing.price_inr::bigint * units
       then 'listing_not_negotiable'
     when coalesce(p_payment_method, 'cash') not in ('cash', 'upi', 'other') then 'offer_payment_refused'
-    when public.has_contact(p_buyer_note) then 'contact_blocked'
   end);
   perform public.refuse_unreachable(listing.seller_id);
   perform public.market_require_units(listing.id, units);
@@ -188,6 +205,8 @@ begin
   )
   returning * into offer;
   update public.market_listings set offer_count = offer_count + 1 where id = listing.id;
+  perform public.market_bring_talk(offer, public.market_open_enquiry(listing.id))
+  where public.market_may_open_chats(listing.seller_id);
   perform public.market_card(offer, 'offer_opened', p_waits_for => offer.seller_id);
   perform public.market_tell(offer, offer.seller_id, 'marketplace_offer_new', 'New offer', 'नया ऑफ़र');
   return offer.id;
@@ -346,7 +365,7 @@ begin
     update public.marketplace_offers set status = 'accepted', may_object_until = null where id = offer.id returning * into offer;
   end if;
   perform public.refuse(case when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on' end);
-  if (is_buyer and offer.buyer_confirmed) or (not is_buyer and offer.seller_confirmed) then
+  if offer.status = 'completed' or (is_buyer and offer.buyer_confirmed) or (not is_buyer and offer.seller_confirmed) then
     return jsonb_build_object('ok', true, 'both_done', offer.status = 'completed');
   end if;
   update public.marketplace_offers

@@ -291,6 +291,8 @@ create function public.market_release_person() returns trigger language plpgsql 
 begin
   perform public.market_end_offer(offer, 'cancelled', p_cause => 'account_closed') from public.marketplace_offers as offer
   where old.id in (buyer_id, seller_id) and status in ('pending', 'accepted', 'meetup_set');
+  -- The other party keeps what was said about an offer.
+  update public.marketplace_messages set enquiry_id = null, buyer_id = null where buyer_id = old.id and offer_id is not null;
   delete from public.market_listings as listing
   where seller_id = old.id and not exists (select from public.marketplace_offers where listing_id = listing.id);
   delete from public.marketplace_listing_contacts

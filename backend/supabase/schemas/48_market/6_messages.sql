@@ -14,7 +14,12 @@ create function public.marketplace_send_listing_message(
 declare
   asked constant uuid := public.market_open_enquiry(p_listing_id, p_buyer_id);
   is_new constant boolean := not exists (select from public.marketplace_messages where enquiry_id = asked);
+  talk constant uuid := public.market_talk(p_listing_id, coalesce(p_buyer_id, auth.uid()));
 begin
+  -- A screen that was opened before the offer still writes here.
+  if talk is not null then
+    return public.marketplace_send_message(talk, p_message_text, p_message_type, p_message_id => p_message_id);
+  end if;
   -- Whoever is blocked, or asks about what was taken down, isn't told to unlock it again.
   perform public.chat_gate('enquiry', asked) where asked is not null;
   perform public.refuse(case
@@ -57,19 +62,25 @@ return (
       'id', enquiry_id, 'listing_id', listing_id, 'buyer_id', buyer_id, 'i_am_seller', is_mine,
       'other_id', other.id, 'other_name', other.full_name, 'other_avatar', other.avatar_url,
       'listing_title', title, 'listing_image', images[1], 'price_inr', price_inr,
-      'last_message', last_message, 'last_at', last_at, 'unread', unread
+      'last_message', last_message, 'last_at', last_at, 'offer_id', talk,
+      -- Each message counts in one list: what is unread of an earlier offer, in that offer's chat.
+      'unread', coalesce(cardinality(array_positions(unread_in, coalesce(talk, enquiry_id))), 0)
     ) order by last_at desc
   ), '[]'))
   from (
     select
       enquiry_id, listing_id, buyer_id, max(created_at) as last_at,
-      (array_agg(left(message_text, 140) order by created_at desc))[1] as last_message,
-      count(*) filter (where not is_read and sender_id is distinct from auth.uid()) as unread
+      (array_agg(left(message_text, 140) order by created_at desc) filter (where message_text is not null))[1] as last_message,
+      array_agg(coalesce(offer_id, enquiry_id)) filter (where not is_read and sender_id is distinct from auth.uid()) as unread_in
     from public.marketplace_messages
     where enquiry_id = any (public.chat_readable_threads('enquiry')) and deleted_at is null and not is_hidden
-    group by enquiry_id, listing_id, buyer_id order by last_at desc limit least(greatest(p_limit, 1), 100)
+      -- What they have agreed on is no question any more.
+      and not exists (select from public.marketplace_offers where id = offer_id and final_price_inr is not null)
+    group by enquiry_id, listing_id, buyer_id having count(message_text) > 0
+    order by last_at desc limit least(greatest(p_limit, 1), 100)
   ) as thread
   join public.marketplace_listings as shown on shown.id = listing_id
+  cross join public.market_talk(listing_id, buyer_id) as talk
   left join public.profiles as other on other.id = case when is_mine then buyer_id else shown.seller_id end
 );
 

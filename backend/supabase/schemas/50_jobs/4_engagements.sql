@@ -6,6 +6,8 @@ create table public.job_engagements (
   check (employer_id <> worker_id),
   job_card_id uuid references public.job_cards_v2 on delete set null,
   application_id uuid references public.job_applications_v2 on delete set null,
+  -- Where the two have agreed on it, as on what came before and after. What an employer has entered by hand has none.
+  conversation_id uuid,
   category_group text not null check (length(category_group) between 1 and 100),
   role text not null check (length(role) between 1 and 120),
   skill_id uuid references public.job_worker_skills on delete set null,
@@ -19,13 +21,14 @@ create table public.job_engagements (
   first_confirmed_at timestamptz,
   completed_at timestamptz,
   check ((status = 'completed') = (completed_at is not null)),
-  -- When one side said that it was done and the other that it wasn't; once that is taken back, when it was.
+  -- When one side said that it was done and the other that it wasn't, or the clock ended it; once that is taken back, when it
+  -- was.
   disputed_at timestamptz,
   check (status <> 'disputed' or disputed_at is not null),
   -- By whom; null where it was the clock or a report.
   called_off_by text check (called_off_by in ('employer', 'worker')),
   called_off_at timestamptz,
-  -- Until then somebody else can say that the work was done, and so take it up again.
+  -- Until then who hasn't spoken can still object to its end.
   may_object_until timestamptz,
   -- Both rate completed work, and work over which they fell out.
   rating_opens_at timestamptz generated always as (
@@ -43,6 +46,7 @@ create table public.job_engagements (
 create index on public.job_engagements (worker_id);
 create index on public.job_engagements (job_card_id);
 create index on public.job_engagements (application_id);
+create index on public.job_engagements (conversation_id);
 create unique index on public.job_engagements (application_id) where status <> 'cancelled';
 create index on public.job_engagements (skill_id);
 create index on public.job_engagements (rating_opens_at) where not is_rated;

@@ -1,4 +1,5 @@
--- An employer and a worker talk about one piece of work. Phones read it through `hire_get_conversation`.
+-- An employer and a worker talk about work, and agree on it once or again and again. Phones read it through
+-- `hire_get_conversation`.
 create table public.hire_conversations (
   id uuid primary key default gen_random_uuid(),
   employer_id uuid references public.profiles on delete set null,
@@ -7,6 +8,7 @@ create table public.hire_conversations (
   worker_profile_id uuid references public.job_worker_profiles on delete set null,
   job_card_id uuid references public.job_cards_v2 on delete set null,
   application_id uuid unique references public.job_applications_v2 on delete set null,
+  -- The newest that they have agreed on.
   engagement_id uuid unique references public.job_engagements on delete set null,
   category_group text not null check (length(category_group) between 1 and 100),
   role text not null check (length(role) between 1 and 120),
@@ -20,6 +22,7 @@ create table public.hire_conversations (
   worker_answered boolean,
   created_at timestamptz not null default now()
 );
+alter table public.job_engagements add foreign key (conversation_id) references public.hire_conversations on delete set null;
 create index on public.hire_conversations (employer_id, worker_id);
 create index on public.hire_conversations (worker_id);
 create index on public.hire_conversations (worker_profile_id);
@@ -43,7 +46,7 @@ return num_nulls(p_conversation.employer_id, p_conversation.worker_id) > 0 or co
 create view public.hire_threads with (security_invoker) as
 select
   id, employer_id as person_a, worker_id as person_b, true as a_may_read, true as b_may_read,
-  public.hire_chat_is_closed(conversation) as is_closed, status in ('in_progress', 'completed') as is_agreed,
+  public.hire_chat_is_closed(conversation) as is_closed, engagement_id is not null as is_agreed,
   public.hire_chat_is_closed(conversation) as is_deletable,
   -- An application opens the chat for both; without one the employer has begun it.
   application_id is null or engagement_id is not null as a_has_joined,

@@ -3,7 +3,7 @@ create view public.job_shown_ratings with (security_invoker) as
 select * from public.job_ratings_v2 where is_visible and not is_removed;
 
 -- A person's averages as a worker and as an employer, out of 10; null where nobody has rated. Who has rated often counts
--- once, by their own average: a friend who hires somebody twenty times is still one opinion.
+-- once, by their own average: a friend who hires somebody twenty times is still one opinion, and an account of today none yet.
 create view public.job_rating_averages with (security_invoker) as
 select
   rated_id as user_id, as_worker, sum(total)::integer as total, round(avg(overall), 1) as overall,
@@ -16,7 +16,7 @@ from (
     avg(score_skill) as skill, avg(score_punctuality) as punctuality, avg(score_communication) as communication,
     avg(score_professionalism) as professionalism, avg(score_value) as value, avg(score_payment_reliability) as payment,
     avg(score_respectfulness) as respect, avg(score_clarity) as clarity, avg(score_work_environment) as environment
-  from public.job_shown_ratings group by rated_id, rating_direction, rater_id
+  from public.job_shown_ratings group by rated_id, rating_direction, case when public.is_settled(rater_id) then rater_id end
 ) as by_rater
 group by rated_id, as_worker;
 
@@ -143,14 +143,16 @@ return (
         select key, round(avg(score) / 2, 2) as average
         from (
           select key, avg(value::numeric) as score
-          from public.job_shown_ratings, jsonb_each(scores) where rated_id = p_user_id group by key, rater_id
+          from public.job_shown_ratings, jsonb_each(scores) where rated_id = p_user_id
+          group by key, case when public.is_settled(rater_id) then rater_id end
         ) as by_rater
         group by key
       ) as aspect
     )
   )
   from (
-    select avg(overall_score) as overall, count(*) as total from public.job_shown_ratings where rated_id = p_user_id group by rater_id
+    select avg(overall_score) as overall, count(*) as total from public.job_shown_ratings where rated_id = p_user_id
+    group by case when public.is_settled(rater_id) then rater_id end
   ) as by_rater
 );
 insert into public.rating_sources values ('jobs', 'job_rating_share');

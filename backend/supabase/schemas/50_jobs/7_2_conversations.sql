@@ -54,12 +54,11 @@ begin
     when public.has_contact(p_category_group || ' | ' || p_role) then 'contact_blocked'
   end);
   perform public.refuse_unreachable(p_worker_id);
-  -- One whose work was called off goes on for as long as it can be written in. After finished work, new work has a new one.
+  -- One whose work has ended goes on for as long as it can be written in.
   update public.hire_conversations set status = case when closed_at is null then status else 'active' end, closed_at = null
   where id = (
     select id from public.hire_conversations as talk
-    where employer_id = auth.uid() and worker_id = p_worker_id and role = p_role
-      and status <> 'completed' and not public.hire_chat_is_closed(talk)
+    where employer_id = auth.uid() and worker_id = p_worker_id and role = p_role and not public.hire_chat_is_closed(talk)
     order by created_at desc limit 1
   )
   returning * into conversation;
@@ -161,10 +160,11 @@ end $$;
 
 create function public.job_v3_chat_for_engagement(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
+declare
+  chat_id constant uuid := (public.take_engagement(p_engagement_id)).conversation_id;
 begin
-  perform public.take_engagement(p_engagement_id);
   return coalesce(
-    (select public.hire_door(conversation) from public.hire_conversations as conversation where engagement_id = p_engagement_id),
+    (select public.hire_door(conversation) from public.hire_conversations as conversation where id = chat_id),
     public.refusal('no_conversation')
   );
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -229,24 +229,20 @@ begin
         and not public.proposal_has_lapsed(deal)
       order by created_at desc limit 1
     ),
-    -- A hire needs no deal, and its work is confirmed here all the same. Work that was called off stands here for as long as
-    -- the reader can say that it was done.
+    -- A hire needs no deal, and its work is confirmed here all the same.
     'work', (
-      select jsonb_build_object(
-        'engagement_id', id, 'status', public.hire_deal_status(engagement), 'agreed_pay_paise', agreed_pay_paise,
-        'pay_unit', pay_unit, 'start_date', start_date, 'work_place', work_place,
-        'employer_confirmed', employer_confirmed, 'worker_confirmed', worker_confirmed, 'called_off_by', called_off_by,
-        'may_object_until', may_object_until
-      )
-      from public.job_engagements as engagement
-      where id = conversation.engagement_id and (
-        status in ('active', 'disputed')
-        or may_object_until > now() and called_off_by is distinct from (public.my_work_side(engagement)).side
-          and not (public.my_work_side(engagement)).has_confirmed
-      )
+      select public.hired_work_seen(engagement) from public.job_engagements as engagement where id = conversation.engagement_id
+    ),
+    'earlier_work', (
+      select coalesce(jsonb_agg(seen order by created_at), '[]')
+      from public.job_engagements as engagement, public.hired_work_seen(engagement) as seen
+      where conversation_id = conversation.id and id <> conversation.engagement_id and seen is not null
     ),
     'rating', (
-      select public.job_rating_state(engagement) from public.job_engagements as engagement where id = conversation.engagement_id
+      select state || jsonb_build_object('engagement_id', id)
+      from public.job_engagements as engagement, public.job_rating_state(engagement) as state
+      where conversation_id = conversation.id and state is not null
+      order by (state -> 'can_rate')::boolean desc, rating_opens_at desc limit 1
     )
   );
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);

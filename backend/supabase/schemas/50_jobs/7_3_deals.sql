@@ -17,48 +17,59 @@ begin atomic
   update public.job_cards_v2 set hired_count = greatest(hired_count - 1, 0) where id in (select job_card_id from gone);
 end;
 
--- Starts the work of a conversation, or finds that it has started: a hire and a deal share one engagement. It hires the
--- application, where there is one. Call it under `lock_hiring`.
+-- Starts the work of a conversation, or finds that it has started: a hire and a deal share one engagement, until somebody says
+-- that it is done. What is agreed after that is for the next time. It hires the application, where there is one. Call it under
+-- `lock_hiring`.
 create function public.start_hired_work(p_conversation public.hire_conversations) returns public.job_engagements
 language plpgsql set search_path = '' as $$
 declare
   engagement public.job_engagements;
+  new_application_id uuid;
 begin
   select * into engagement from public.job_engagements
-  where status <> 'cancelled' and (id = p_conversation.engagement_id or application_id = p_conversation.application_id);
-  perform public.refuse(case engagement.status when 'completed' then 'work_completed' when 'disputed' then 'work_disputed' end);
+  where status = 'active' and first_confirmed_at is null
+    and (id = p_conversation.engagement_id or application_id = p_conversation.application_id);
   perform public.fill_position(p_conversation.application_id);
   if engagement.id is null then
     -- Who agrees anew no longer objects that the last time was called off.
-    update public.job_engagements set may_object_until = null where id = p_conversation.engagement_id;
+    update public.job_engagements set may_object_until = null where conversation_id = p_conversation.id and status = 'cancelled';
+    -- The next time is no longer about the post.
+    select id into new_application_id from public.job_applications_v2 as application
+    where id = p_conversation.application_id
+      and not exists (select from public.job_engagements where application_id = application.id and status <> 'cancelled');
     insert into public.job_engagements (
-      employer_id, worker_id, job_card_id, application_id, category_group, role, skill_id, agreed_pay_paise, pay_unit,
-      start_date, work_place
+      employer_id, worker_id, job_card_id, application_id, conversation_id, category_group, role, skill_id, agreed_pay_paise,
+      pay_unit, start_date, work_place
     )
     select
-      p_conversation.employer_id, p_conversation.worker_id, card.id, p_conversation.application_id,
+      p_conversation.employer_id, p_conversation.worker_id, card.id, new_application_id, p_conversation.id,
       p_conversation.category_group, p_conversation.role,
       (
         select id from public.job_worker_skills where user_id = p_conversation.worker_id and role = p_conversation.role
         order by category_group = p_conversation.category_group desc limit 1
       ),
       card.pay_min_paise, card.pay_unit, card.start_date, (select name from public.neighborhoods where id = card.neighborhood_id)
-    from (select) as always left join public.job_cards_v2 as card on card.id = p_conversation.job_card_id
+    from (select) as always
+    left join public.job_cards_v2 as card on card.id = p_conversation.job_card_id and new_application_id is not null
     returning * into engagement;
+  else
+    update public.job_engagements set conversation_id = p_conversation.id where id = engagement.id; -- it was entered by hand
   end if;
   update public.hire_conversations set status = 'in_progress', closed_at = null, engagement_id = engagement.id
   where id = p_conversation.id;
   return engagement;
 end $$;
 
--- Nothing in a closed conversation waits for an answer. With a time that lies ahead, people still write until then.
-create function public.close_hire_conversation(p_conversation_id uuid, p_reason text, p_at timestamptz default now())
-returns void language sql set search_path = ''
+-- A week after the last of its work has ended: until then people still write, and agree on another day.
+create function public.close_hire_conversation(p_conversation_id uuid, p_reason text) returns void
+language sql set search_path = ''
 begin atomic
-  update public.hire_deals set status = 'cancelled' where conversation_id = p_conversation_id and is_open;
   update public.hire_urgent_alerts set status = 'expired'
   where conversation_id = p_conversation_id and status in ('ringing', 'paused');
-  update public.hire_conversations set status = p_reason, closed_at = p_at where id = p_conversation_id;
+  update public.hire_conversations set status = p_reason, closed_at = now() + interval '7 days'
+  where id = p_conversation_id and not exists (
+    select from public.job_engagements where conversation_id = p_conversation_id and status in ('active', 'disputed')
+  );
 end;
 
 -- An accepted deal shows the confirmations of its engagement.
@@ -121,21 +132,16 @@ begin
   perform public.chat_gate('hire', conversation.id, concat_ws(' | ', p_work_address, p_pay_unit, public.hire_form_words(terms)));
   select * into earlier from public.hire_deals where conversation_id = conversation.id and is_open;
   perform public.refuse(case
-    when earlier.status not in ('proposed', 'countered') or exists (
-      select from public.job_engagements
-      where id = conversation.engagement_id and status in ('active', 'disputed') and (employer_confirmed or worker_confirmed)
-    ) then 'deal_in_progress'
+    when earlier.status = 'in_progress' then 'deal_in_progress'
     when is_counter and earlier.id is distinct from p_parent_deal_id then 'deal_not_open'
     when is_counter and earlier.proposed_by = auth.uid() then 'own_deal'
-    when exists (select from public.job_engagements where id = conversation.engagement_id and status = 'completed')
-      then 'work_completed'
     when (p_agreed_pay_paise > 0) is not true then 'amount_required'
     when p_end_date < p_start_date then 'deal_ends_before_start'
     when public.proposed_day_is_over(p_pay_unit, p_start_date, p_end_date) then 'deal_day_over'
   end);
 
   update public.hire_deals set status = 'cancelled' where id = earlier.id;
-  -- After work was called off, people agree on another day here: the chat goes on.
+  -- After work has ended, people agree on another day here: the chat goes on.
   update public.hire_conversations set status = 'active', closed_at = null
   where id = conversation.id and closed_at is not null;
   insert into public.hire_deals (
@@ -195,7 +201,7 @@ begin
     when deal.proposed_by = auth.uid() and not is_withdrawn then 'own_deal'
     when deal.proposed_by is distinct from auth.uid() and is_withdrawn then 'invalid_action'
     when is_accepted and not exists (select from public.job_listed_workers where user_id = conversation.worker_id)
-      then 'card_unavailable'
+      then case conversation.worker_id when auth.uid() then 'own_card_off' else 'card_unavailable' end
   end);
 
   new_status := case p_action when 'accept' then 'in_progress' when 'reject' then 'rejected' else 'cancelled' end;
@@ -270,7 +276,7 @@ create trigger end_card_proposals after update of status, hired_count on public.
 create function public.end_hired_work(p_engagement public.job_engagements, p_because text default 'both') returns void
 language plpgsql set search_path = '' as $$
 declare
-  chat_id uuid;
+  chat_id constant uuid := p_engagement.conversation_id;
   said record;
 begin
   select * into said from (values
@@ -279,16 +285,18 @@ begin
     ('report', 'The report was not upheld: the work is done', 'शिकायत सही नहीं निकली: काम पूरा हुआ')
   ) as reasons (reason, words, words_hi) where reason = p_because;
   perform public.fill_position(p_engagement.application_id); -- it was free where the work had been called off
-  update public.job_engagements set status = 'completed', completed_at = now() where id = p_engagement.id;
-  select id into chat_id from public.hire_conversations where engagement_id = p_engagement.id;
-  if found then
-    update public.hire_deals set status = 'completed'
-    where conversation_id = chat_id and is_open and status not in ('proposed', 'countered');
+  update public.job_engagements
+  set
+    status = 'completed', completed_at = now(),
+    may_object_until = case p_because when 'silence' then now() + interval '7 days' end
+  where id = p_engagement.id returning * into p_engagement;
+  if chat_id is not null then
+    perform public.show_work_on_deal(p_engagement);
     perform public.hire_say(
       chat_id, 'completion_request', said.words, said.words_hi, jsonb_build_object('both_confirmed', p_because = 'both')
     );
     perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
-    perform public.close_hire_conversation(chat_id, 'completed', now() + interval '7 days');
+    perform public.close_hire_conversation(chat_id, 'completed');
   end if;
   perform public.notify_many(
     array[p_engagement.employer_id, p_engagement.worker_id], 'jobs', 'job_completed',
@@ -310,16 +318,27 @@ begin atomic
   from (select (p_work).employer_id is not distinct from auth.uid() as is_employer) as caller;
 end;
 
+-- Agreed work for one of its two people; null once it has ended and they can't object to that.
+create function public.hired_work_seen(p_work public.job_engagements) returns jsonb language sql stable set search_path = ''
+return (
+  select jsonb_build_object(
+    'engagement_id', (p_work).id, 'status', public.hire_deal_status(p_work), 'agreed_pay_paise', (p_work).agreed_pay_paise,
+    'pay_unit', (p_work).pay_unit, 'start_date', (p_work).start_date, 'work_place', (p_work).work_place,
+    'employer_confirmed', (p_work).employer_confirmed, 'worker_confirmed', (p_work).worker_confirmed,
+    'called_off_by', (p_work).called_off_by, 'may_object_until', (p_work).may_object_until
+  )
+  from public.my_work_side(p_work) as mine
+  where (p_work).status in ('active', 'disputed')
+    or (p_work).may_object_until > now() and (p_work).called_off_by is distinct from mine.side and not mine.has_confirmed
+);
+
 -- Tells both of a piece of work, but for the caller.
 create function public.tell_of_work(p_work public.job_engagements, p_type text, p_text text, p_text_hi text) returns void
 language sql set search_path = ''
 begin atomic
   select public.notify(
     reader_id, 'jobs', p_type, p_text, coalesce(full_name, ''), p_text_hi, null,
-    public.job_link(coalesce(
-      '/jobs/chat/' || (select id from public.hire_conversations where engagement_id = (p_work).id),
-      '/jobs/' || (p_work).job_card_id
-    )),
+    public.job_link(coalesce('/jobs/chat/' || (p_work).conversation_id, '/jobs/' || (p_work).job_card_id)),
     p_awaited => true
   )
   from (values ((p_work).employer_id, (p_work).worker_id), ((p_work).worker_id, (p_work).employer_id)) as pair (reader_id, other_id)
@@ -330,20 +349,25 @@ end;
 -- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. Within a week it
 -- can also be said of work that the other side or the clock has ended. The wage comes last, and the worker knows whether it has
 -- come: an employer's yes to a worker's "done" ends nothing, but has them asked for that. So a worker's "done" that crosses the
--- employer's is no answer: `p_is_answer` tells whether they were asked.
+-- employer's is no answer: `p_is_answer` tells whether they were asked. By the month it is said once, when the work has ended for
+-- good.
 create function public.job_v2_complete_engagement(p_engagement_id uuid, p_is_answer boolean default true) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
   mine record;
   is_objection boolean;
+  is_monthly boolean;
   is_done boolean;
 begin
   engagement := public.take_engagement(p_engagement_id);
+  is_monthly := engagement.pay_unit is not distinct from 'per_month';
   mine := public.my_work_side(engagement);
   is_objection := engagement.status = 'cancelled' and engagement.may_object_until > now()
     and engagement.called_off_by is distinct from mine.side and not mine.has_confirmed;
-  perform public.refuse(case when engagement.status = 'cancelled' and is_objection is not true then 'engagement_not_active' end);
+  perform public.refuse(case
+    when engagement.status = 'cancelled' and is_objection is not true then 'engagement_not_active'
+  end);
   is_done := engagement.status = 'completed';
   if not is_done and not mine.has_confirmed and (p_is_answer or mine.side = 'employer' or not mine.other_has_confirmed) then
     is_done := mine.other_has_confirmed and mine.side = 'worker';
@@ -360,18 +384,26 @@ begin
     if is_done then
       perform public.end_hired_work(engagement);
     else
-      update public.hire_conversations set status = 'in_progress', closed_at = null
-      where engagement_id = engagement.id and is_objection;
-      perform public.show_work_on_deal(id, engagement), public.hire_say(
-        id, 'completion_request',
-        case mine.side when 'employer' then 'The employer' else 'The worker' end || ' says that the work is done',
-        case mine.side when 'employer' then 'काम देने वाले' else 'कामगार' end || ' ने बताया कि काम पूरा हो गया'
+      perform public.show_work_on_deal(engagement), public.hire_say(
+        engagement.conversation_id, 'completion_request',
+        case mine.side when 'employer' then 'The employer' else 'The worker' end || ' says that the work '
+          || case when is_monthly then 'has ended for good' else 'is done' end,
+        case mine.side when 'employer' then 'काम देने वाले' else 'कामगार' end || ' ने बताया कि काम '
+          || case when is_monthly then 'हमेशा के लिए बंद हो गया' else 'पूरा हो गया' end
       )
-      from public.hire_conversations where engagement_id = engagement.id;
+      where engagement.conversation_id is not null;
       perform public.tell_of_work(
         engagement, 'hire_confirmation',
-        case mine.side when 'employer' then 'Have you got your money? Please confirm' else 'Is the work done? Please confirm' end,
-        case mine.side when 'employer' then 'पैसे मिल गए? बताएँ' else 'काम पूरा हो गया? बताएँ' end
+        case
+          when is_monthly then 'Has the work ended for good? Please confirm'
+          when mine.side = 'employer' then 'Have you got your money? Please confirm'
+          else 'Is the work done? Please confirm'
+        end,
+        case
+          when is_monthly then 'काम हमेशा के लिए बंद हो गया? बताएँ'
+          when mine.side = 'employer' then 'पैसे मिल गए? बताएँ'
+          else 'काम पूरा हो गया? बताएँ'
+        end
       );
     end if;
   end if;
@@ -379,38 +411,40 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
-create function public.show_work_on_deal(p_conversation_id uuid, p_engagement public.job_engagements) returns void
-language sql set search_path = ''
+-- The deal that stands open is the newest work's. While work is open, so is its chat.
+create function public.show_work_on_deal(p_work public.job_engagements) returns void language sql set search_path = ''
 begin atomic
-  update public.hire_deals set status = public.hire_deal_status(p_engagement)
-  where conversation_id = p_conversation_id and is_open and status not in ('proposed', 'countered');
+  update public.hire_deals set status = public.hire_deal_status(p_work)
+  where conversation_id = (select id from public.hire_conversations where engagement_id = (p_work).id)
+    and is_open and status not in ('proposed', 'countered');
+  update public.hire_conversations set status = 'in_progress', closed_at = null
+  where id = (p_work).conversation_id and (p_work).status in ('active', 'disputed');
 end;
 
 -- "No": the other side says that the work is done, and the caller that it isn't, or that it wasn't paid. It is then open
--- until one of them gives way, a report is decided, or the clock ends it.
+-- until one of them gives way, a report is decided, or the clock ends it. Who was silent can still say so for a week.
 create function public.job_v3_dispute_work(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
   mine record;
-  chat_id uuid;
 begin
   engagement := public.take_engagement(p_engagement_id);
   mine := public.my_work_side(engagement);
   perform public.refuse(case
-    when engagement.status = 'completed' then 'work_completed'
-    when engagement.status not in ('active', 'disputed') or mine.has_confirmed or not mine.other_has_confirmed
-      then 'engagement_not_active'
+    when engagement.status = 'completed' and (engagement.may_object_until > now()) is not true then 'work_completed'
+    when engagement.status = 'cancelled' or mine.has_confirmed or not mine.other_has_confirmed then 'engagement_not_active'
   end);
-  select id into chat_id from public.hire_conversations where engagement_id = engagement.id;
-  if chat_id is null then
+  if engagement.conversation_id is null then
     -- An employer has entered it by hand, and the worker has never agreed to it.
     perform public.call_off_work(engagement, mine.side, null, null);
-  elsif engagement.status = 'active' then
-    update public.job_engagements set status = 'disputed', disputed_at = now() where id = engagement.id returning * into engagement;
-    perform public.show_work_on_deal(chat_id, engagement);
+  elsif engagement.status <> 'disputed' then
+    update public.job_engagements
+    set status = 'disputed', disputed_at = now(), completed_at = null, may_object_until = null
+    where id = engagement.id returning * into engagement;
+    perform public.show_work_on_deal(engagement);
     perform public.hire_say(
-      chat_id, 'system',
+      engagement.conversation_id, 'system',
       case mine.side when 'worker' then 'The worker says: not done, or not paid' else 'The employer says: not done' end,
       case mine.side when 'worker' then 'कामगार का कहना है: काम या पैसे का हिसाब बाकी है' else 'काम देने वाले का कहना है: काम पूरा नहीं हुआ' end
     );
@@ -420,15 +454,13 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Ends agreed work that isn't settled: by one of its two people, else by the clock or a report. Its chat stays open for a
--- week, to agree on another day. From the first day of work on, the other side can say until then that it was done, unless
--- the staff have decided.
+-- Ends agreed work that isn't settled: by one of its two people, else by the clock or a report, and then both rate it. From the
+-- first day of work on, the other side can say for a week that it was done, unless the staff have decided.
 create function public.call_off_work(
   p_work public.job_engagements, p_by text, p_text text, p_text_hi text, p_is_decided boolean default false
 ) returns void language plpgsql set search_path = '' as $$
 declare
-  in_a_week constant timestamptz := now() + interval '7 days';
-  chat_id constant uuid := (select id from public.hire_conversations where engagement_id = p_work.id);
+  chat_id constant uuid := p_work.conversation_id;
 begin
   if p_by is not null then
     perform public.free_position(p_work.application_id, case p_by when 'worker' then 'withdrawn' else 'rejected' end);
@@ -438,15 +470,16 @@ begin
     status = 'cancelled', called_off_by = p_by, called_off_at = now(),
     may_object_until = case
       when chat_id is not null and not p_is_decided
-        and coalesce(start_date, public.india_day(created_at)) <= public.india_day() then in_a_week
+        and coalesce(start_date, public.india_day(created_at)) <= public.india_day() then now() + interval '7 days'
     end
-  where id = p_work.id;
+  where id = p_work.id returning * into p_work;
   if chat_id is not null then
+    perform public.show_work_on_deal(p_work);
     perform public.hire_say(chat_id, 'system', p_text, p_text_hi);
     if p_work.disputed_at is not null then
       perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
     end if;
-    perform public.close_hire_conversation(chat_id, 'cancelled', in_a_week);
+    perform public.close_hire_conversation(chat_id, 'cancelled');
   end if;
 end $$;
 
@@ -466,27 +499,39 @@ begin
   );
 end $$;
 
--- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. It can then be
--- called off like any other, but after a quarrel both rate it. A second press finds it taken back.
+-- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. Or the clock has
+-- ended work that goes on. It can then be called off like any other, but both rate it. A second press finds it open.
 create function public.job_v3_give_in(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
+  goes_on boolean;
 begin
   engagement := public.take_engagement(p_engagement_id);
   if engagement.status = 'active' and engagement.first_confirmed_at is null then return '{"ok": true}'::jsonb; end if;
+  goes_on := engagement.status = 'cancelled' and engagement.called_off_by is null and engagement.first_confirmed_at is null
+    and coalesce(engagement.may_object_until > now(), false);
   perform public.refuse(case
     when engagement.status = 'completed' then 'work_completed'
-    when engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed then 'engagement_not_active'
+    when not goes_on and (engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed)
+      then 'engagement_not_active'
   end);
   update public.job_engagements
-  set status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, disputed_at = now()
+  set
+    status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, disputed_at = now(),
+    called_off_at = null, may_object_until = null
   where id = engagement.id returning * into engagement;
-  perform public.show_work_on_deal(id, engagement), public.hire_say(
-    id, 'system', 'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
-  )
-  from public.hire_conversations where engagement_id = engagement.id;
-  perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
+  perform public.show_work_on_deal(engagement);
+  if goes_on then
+    perform public.hire_say(engagement.conversation_id, 'system', 'The work goes on', 'काम चल रहा है');
+    perform public.tell_of_work(engagement, 'hire_confirmation', 'The work goes on', 'काम चल रहा है');
+  else
+    perform public.hire_say(
+      engagement.conversation_id, 'system',
+      'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
+    );
+    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
+  end if;
   return '{"ok": true}'::jsonb;
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
@@ -509,12 +554,13 @@ create function public.hire_confirm_completion(p_deal_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   conversation public.hire_conversations;
+  deal public.hire_deals;
 begin
   conversation := public.take_hire_conversation((select conversation_id from public.hire_deals where id = p_deal_id));
-  perform public.refuse(case
-    when (select status from public.hire_deals where id = p_deal_id) in ('proposed', 'countered', 'rejected', 'cancelled')
-    then 'engagement_not_active'
-  end);
+  select * into deal from public.hire_deals where id = p_deal_id;
+  -- The two may have agreed on the next time meanwhile.
+  if deal.status = 'completed' then return '{"ok": true, "completed": true, "both_confirmed": true}'::jsonb; end if;
+  perform public.refuse(case when deal.status in ('proposed', 'countered') or not deal.is_open then 'engagement_not_active' end);
   return public.job_v2_complete_engagement(conversation.engagement_id);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -13,11 +13,11 @@ return (
 
 -- What agreed work waits for. While one of the two has reported the other, it waits for that decision. Work by the month
 -- runs on until somebody calls it done. What an employer has entered by hand has no chat, and nobody else has agreed to
--- it: that never counts as done.
+-- it: that never counts as done. Once the two have agreed on the next time, what they write is about that.
 create function public.hired_work_wait(p_work public.job_engagements) returns public.deal_wait
 language plpgsql stable set search_path = '' as $$
 declare
-  chat_id constant uuid := (select id from public.hire_conversations where engagement_id = p_work.id);
+  newest_in constant uuid := (select id from public.hire_conversations where engagement_id = p_work.id);
   -- Whose word is missing; null where either's will do.
   silent_id constant uuid := case
     when p_work.worker_confirmed then p_work.employer_id when p_work.employer_confirmed then p_work.worker_id
@@ -28,18 +28,18 @@ begin
   select bool_or(decided_at is null) as are_open, max(decided_at) as decided_at into reports from (
     select decided_at from public.job_reports_v2 where engagement_id = p_work.id
     union all
-    select decided_at from public.chat_reports where module = 'hire' and thread_id = chat_id
+    select decided_at from public.chat_reports where module = 'hire' and thread_id = p_work.conversation_id
   ) as filed;
   return case
     when p_work.status <> 'active' or reports.are_open then null
-    when p_work.first_confirmed_at is not null and chat_id is not null then public.deal_wait_from(
+    when p_work.first_confirmed_at is not null and p_work.conversation_id is not null then public.deal_wait_from(
       case when p_work.employer_confirmed then 'job_wage' else 'job_second_mark' end,
-      greatest(p_work.first_confirmed_at, reports.decided_at, public.chat_last_word('hire', chat_id, silent_id))
+      greatest(p_work.start_date::timestamp at time zone 'Asia/Kolkata', p_work.first_confirmed_at, reports.decided_at, public.chat_last_word('hire', newest_in, silent_id))
     )
-    when p_work.pay_unit = 'per_month' and chat_id is not null then null
+    when p_work.pay_unit = 'per_month' and p_work.conversation_id is not null then null
     else public.deal_wait_from('job_work', greatest(
       p_work.start_date::timestamp at time zone 'Asia/Kolkata', p_work.created_at, p_work.disputed_at, reports.decided_at,
-      public.chat_last_word('hire', chat_id)
+      public.chat_last_word('hire', newest_in)
     ))
   end;
 end $$;
@@ -54,10 +54,10 @@ begin
   update public.job_engagements
   set status = 'active', employer_confirmed = true, worker_confirmed = false, first_confirmed_at = now()
   where id = p_work.id returning * into work;
-  perform public.show_work_on_deal(id, work), public.hire_say(
-    id, 'completion_request', p_text || ' Has the worker been paid?', p_text_hi || ' क्या कामगार को पैसे मिल गए?'
-  )
-  from public.hire_conversations where engagement_id = work.id;
+  perform public.show_work_on_deal(work), public.hire_say(
+    work.conversation_id, 'completion_request',
+    p_text || ' Has the worker been paid?', p_text_hi || ' क्या कामगार को पैसे मिल गए?'
+  );
   perform public.tell_of_work(work, 'hire_confirmation', 'Is the work paid?', 'काम के पैसे मिल गए?');
 end $$;
 
@@ -89,9 +89,12 @@ begin
         );
       else
         perform public.call_off_work(
-          work, null, 'Nobody said that the work was done, so it was called off', 'किसी ने काम पूरा नहीं बताया, इसलिए यह रद्द हुआ'
+          work, null, 'Nobody has said whether the work goes on, so it has ended here',
+          'किसी ने नहीं बताया कि काम चल रहा है या नहीं, इसलिए यह यहाँ बंद हुआ'
         );
-        perform public.tell_of_work(work, 'hire_called_off', 'Called off: nobody said that it was done', 'काम रद्द हुआ: किसी ने पूरा नहीं बताया');
+        perform public.tell_of_work(
+          work, 'hire_called_off', 'Ended: nobody has said whether it goes on', 'बंद हुआ: किसी ने नहीं बताया कि काम चल रहा है'
+        );
       end if;
     else null;
   end case;

@@ -241,8 +241,8 @@ begin
   ) values (
     person.id, kind, p_target_id, target.owner_id,
     (
-      select work.id from public.job_engagements as work join public.hire_conversations as chat on chat.engagement_id = work.id
-      where (work.employer_id, work.worker_id) in ((person.id, target.owner_id), (target.owner_id, person.id))
+      select work.id from public.job_engagements as work
+      where conversation_id is not null and (work.employer_id, work.worker_id) in ((person.id, target.owner_id), (target.owner_id, person.id))
         and kind <> 'comment' and (kind <> 'job_card' or work.job_card_id = p_target_id)
       order by work.status in ('active', 'disputed') desc, first_confirmed_at desc nulls last, work.created_at desc limit 1
     ),

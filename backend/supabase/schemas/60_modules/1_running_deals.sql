@@ -8,6 +8,6 @@ select 'market', listing_id, id, buyer_id, seller_id
 from public.marketplace_offers where status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
 union all
 select 'jobs', job_card_id, id, employer_id, worker_id
-from public.job_engagements as work
+from public.job_engagements
 -- What an employer has entered by hand has no chat, and nobody else has agreed to it.
-where status in ('active', 'disputed') and exists (select from public.hire_conversations where engagement_id = work.id);
+where status in ('active', 'disputed') and conversation_id is not null;

@@ -8,6 +8,9 @@ select 'rentals', item_id, renter_id from public.rental_requests where status = 
 union
 select 'market', listing_id, buyer_id from public.marketplace_offers where status = 'pending'
 union
+select 'market', listing_id, buyer_id
+from public.marketplace_messages where sender_id = buyer_id and created_at > now() - interval '30 days'
+union
 select 'events', event_id, user_id from public.event_rsvps where status <> 'not_going'
 union
 select module, item_id, user_id from public.item_saves where module = 'events'

@@ -53,20 +53,24 @@ end $$;
 create trigger tell_rental_asked after update of taken_down_at on public.rental_items
   for each row when (new.taken_down_at is not null and old.taken_down_at is null) execute function public.tell_rental_asked();
 
--- Whoever has made an offer hears of it with the answer to that.
+-- Also where it was sold by phone, and the seller only takes it off the list. Whose offer is open hears of it with the answer to
+-- that, and whoever has agreed with the seller goes on. Once a day, however often the seller changes their mind.
 create function public.tell_of_sale() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   perform public.tell_waiting(
-    'market', new.id, 'listing_sold', 'This has been sold', 'यह बिक गया', 'look for another one.', 'कोई और देखें।',
+    'market', new.id, 'listing_sold', 'No longer for sale', 'अब बिकाऊ नहीं', 'look for another one.', 'कोई और देखें।',
     p_except => array(
-      select buyer_id from public.marketplace_offers where listing_id = new.id and buyer_id is not null
-      union all select new.seller_id where new.seller_id is not null
-    )
+      select buyer_id from public.marketplace_offers
+      where listing_id = new.id and buyer_id is not null
+        and (status not in ('declined', 'cancelled', 'expired', 'admin_cancelled') or ended_at = now())
+    ),
+    p_key => concat_ws(':', 'off_sale', new.id, public.india_day())
   );
   return null;
 end $$;
-create trigger tell_of_sale after update of status on public.market_listings
-  for each row when (new.status = 'sold_out' and old.status <> 'sold_out') execute function public.tell_of_sale();
+create trigger tell_of_sale after update of status on public.market_listings for each row
+  when (old.status in ('active', 'paused') and new.status in ('sold_out', 'unlisted', 'removed'))
+  execute function public.tell_of_sale();
 
 -- What two people have with each other and isn't over: somebody has asked and waits, or both have agreed.
 create view public.open_dealings with (security_invoker) as
@@ -126,7 +130,7 @@ begin
         when not other.is_agreed then '/' || report_name
         when other.module = 'rentals' then '/chat/rental/' || other.deal_id
         when other.module = 'market' then '/chat/marketplace/' || other.deal_id
-        else '/chat/hire/' || (select id from public.hire_conversations where engagement_id = other.deal_id)
+        else '/chat/hire/' || (select conversation_id from public.job_engagements where id = other.deal_id)
       end), old.id::text, p_awaited => true
     )
     from public.modules where module = other.module;

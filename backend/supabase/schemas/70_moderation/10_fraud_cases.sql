@@ -78,7 +78,7 @@ begin atomic
   union all
   select
     reviewer_id, 'reviewer', (100 * count(*) / (select count(distinct id) from approvals))::integer,
-    verification_level < 2 and not (is_admin or is_moderator)
+    not public.is_checked(profiles)
       and 2 * count(*) filter (where has_weighed) >= (select count(distinct id) from approvals)
       and not exists (select from public.module_entries where poster_id = reviewer_id and is_current)
   from approvals join public.profiles on profiles.id = reviewer_id

@@ -8,6 +8,7 @@ values
   ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
   ('wrong_approval', 3, 15, 'Approved a post that the city rejected, in the last 180 days'),
   ('same_voters', 3, 60, 'A post that always the same people have approved, in the last 180 days'),
+  ('own_circle', 30, 30, 'Fifteen posts within 30 days, approved by fewer than a quarter of those who approve in the city'),
   ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');
 
 create view public.fraud_signals (user_id, factor) with (security_invoker) as
@@ -29,6 +30,19 @@ where kind = 'item' and vote = 'approve' and not was_correct and created_at > no
 union all
 select user_id, 'same_voters' from public.contribution_points
 where points = 0 and not earned_with && '{no,unchecked}' and created_at > now() - interval '180 days'
+union all
+-- Whoever has approved a scout's posts, without the scout. Honest people vote on what they come across.
+select circle.user_id, 'own_circle'
+from (
+  select user_id, city_id, count(distinct who) as people
+  from public.contribution_points, unnest(earned_with[2:]) as who
+  where action_type ~ 'pioneer_approved$' and created_at > now() - interval '30 days'
+  group by user_id, city_id having count(distinct item_id) >= 15
+) as circle, lateral (
+  select count(distinct who) as people from public.contribution_points, unnest(earned_with[2:]) as who
+  where city_id = circle.city_id and action_type ~ 'pioneer_approved$' and created_at > now() - interval '30 days'
+) as town
+where 4 * circle.people < town.people
 union all
 select person, 'same_fixer'
 from (

@@ -17,7 +17,7 @@ create function public.move_reputation(
   p_user_id uuid, p_other_id uuid, p_cause text, p_base integer, p_module text, p_deal_id uuid
 ) returns void language plpgsql set search_path = '' as $$
 declare
-  pair constant text := p_cause || ':' || coalesce(p_other_id::text, 'gone') || ':';
+  pair constant text := p_cause || ':' || case when public.is_settled(p_other_id) then p_other_id::text else 'new' end || ':';
   headroom numeric;
   repeats integer;
 begin
@@ -46,7 +46,7 @@ declare
 begin
   if (case
     when new.status = 'completed' then auth.uid() not in (coalesce(one, other), coalesce(other, one))
-    else old.status is distinct from 'completed' or new.status = 'disputed' -- a complaint alone takes nothing back
+    else (old.status in ('completed', 'disputed')) is not true or new.status = 'disputed' -- a complaint alone takes nothing back
   end) then
     return null;
   end if;

@@ -25,7 +25,7 @@ select
   coalesce(reported.reports, case
     when place.status in ('pending', 'in_review') then 'New place'
     when place.status <> 'expired_review' then 'Flagged'
-    when place.replaces_id is null then 'New place, too few votes'
+    when place.replaces_id is null then 'New place, not settled by votes'
     else 'By its owner, in place of another'
   end) as subtitle,
   place.city_id,
@@ -49,7 +49,7 @@ select
   coalesce(reported.reports, case event.status
     when 'live' then 'Flagged' when 'past' then 'Flagged'
     when 'expired_review' then
-      case when event.replaces_id is null then 'New event, too few votes' else 'By its organiser, in place of another' end
+      case when event.replaces_id is null then 'New event, not settled by votes' else 'By its organiser, in place of another' end
     else 'New event'
   end),
   event.city_id, coalesce(case when event.status in ('live', 'past') then reported.since end, event.created_at),

@@ -14,8 +14,8 @@ test('the number, the hours and the pin that a correction has replaced stand in 
     place,
   );
   await rows(
-    `insert into discover_corrections (place_id, city_id, corrector_id, correction_type, updated_fields, corrected_phone, correction_note)
-     values ($1, 'prayagraj', $2, 'wrong_info', $3, '9876511111', 'They have moved')`,
+    `insert into discover_corrections (place_id, city_id, corrector_id, correction_type, updated_fields, corrected_phones, correction_note)
+     values ($1, 'prayagraj', $2, 'wrong_info', $3, '{9876511111}', 'They have moved')`,
     place,
     await idOf('neha_agarwal'),
     {

@@ -29,6 +29,7 @@ const FOUND: [text: string, left: string][] = [
   ['ravi at the rate gmail', '•••'],
   ['insta @ravi_99', '•••'],
   ['Telegram id: ravi99', '•••'],
+  ['insta id: ravi.kumar', '•••'],
   ['on wa.me/ravi today', 'on ••• today'],
   ['see example.com', 'see example.com'],
   ...[
@@ -39,7 +40,8 @@ const FOUND: [text: string, left: string][] = [
     't.co/x1',
     '1mg.com',
     'is.gd/a',
-    'kyc-desk.in today',
+    'Confirm at kyc-desk.in',
+    'ravi.shop',
     'my-desk.me',
     'mba.in/apply',
   ].map((link): [string, string] => [link, link]),
@@ -85,6 +87,10 @@ const FREE = [
   'No.12/4, Civil Lines',
   'Bijli+paani incl.',
   'Aaj 7.15 baje aaunga',
+  'Flipkart.com par 18000 ka hai, Amazon.in pe 17500',
+  'Ghar.me hi hu. 2 years old.in good condition',
+  'IMEI 356789104523456, serial number 4501298765',
+  'kal milte hai@katra, upi@delivery',
 ];
 
 test.each([
@@ -137,6 +143,10 @@ test('nobody but an admin takes such a name, in no place that strangers read', a
   );
   const made = await backend.db.query('select full_name from profiles where id = $1', [rows[0]?.id]);
   expect(made.rows).toEqual([{ full_name: null }]);
+});
+
+test.each(['98765 aur 43210', '９８７６５４３２１０'])('“%s” is a number in disguise', async (text) => {
+  expect((await backend.db.query('select has_contact($1) as reaches', [text])).rows).toEqual([{ reaches: true }]);
 });
 
 test.each([

@@ -117,6 +117,28 @@ test('a scam goes at the fifth neighbour’s report, and so does the next; a dec
   expect(await stay([next])).toBe(0);
 });
 
+test('three friends with free accounts refuse no shop that a neighbour has approved, nor keep what a wrong refusal earned', async () => {
+  const [scout, neighbour = ''] = await people(2, 2);
+  const friends = [...(await people(5)), ...(await people(3, 2))];
+  const vote = async (shop: string, by: string[], side: string) => {
+    let outcome = '';
+    for (const person of by)
+      if (outcome !== 'rejected') outcome = (await call(person, 'discover_cast_vote', shop, side)).outcome ?? outcome;
+    return outcome;
+  };
+  const points = (whose: string[]) =>
+    one('select coalesce(sum(points), 0)::int from contribution_points where user_id = any ($1)', whose);
+  const [approved = '', alone = ''] = await shops(scout, 2, 'pending');
+  await vote(approved, [neighbour], 'approve');
+  expect([await vote(approved, friends, 'reject'), await isWaiting(approved)]).toEqual(['disputed', true]);
+  expect(await vote(alone, friends, 'reject')).toBe('rejected');
+  expect(Number(await points(friends))).toBeGreaterThan(0);
+
+  for (const shop of [approved, alone]) await call(admin, 'admin_moderate_discover', shop, 'approve');
+  expect([await points([scout ?? '']), await points([neighbour])]).toEqual([2 * 50, 5]);
+  expect(Number(await points(friends))).toBeLessThan(0);
+});
+
 test('a swindler pays for a removed scam, also where a friend has reported it as closed', async () => {
   const [swindler, friend] = await people(2);
   const [scam] = await shops(swindler);

@@ -62,8 +62,7 @@ describe('votes', () => {
     );
     const vote = await call(VIKRAM, `review_cast('events', $1, null, 'lucknow', null, 21, 'approve')`);
     expect(vote).toMatchObject({ vote_weight: 1.9, outcome: 'pending_consensus' });
-    for (const approved of [true, false])
-      await rows(`select review_settle('events', $1, 'lucknow', $2)`, item, approved);
+    for (const _ of [1, 2]) await rows(`select review_settle('events', $1, 'lucknow', true)`, item);
     const earned = `select points, month_key = india_month() as this_month from contribution_points where item_id = $1`;
     expect(await rows(earned, item)).toEqual([{ points: 3, this_month: true }]);
   });

@@ -589,7 +589,7 @@ describe('corrections', () => {
     expect(await decide(imran, id)).toEqual({ ok: true, cp_awarded: 5 });
     expect(await decide(imran, id)).toEqual({ ok: false, error: 'already_resolved' });
     expect((await meera.from('discover_places').select().eq('id', id).single()).data).toMatchObject({
-      contact_phones: ['+91 555 123 4567', '5550000001', '5550000002'],
+      contact_phones: ['०५५५ १२३ ४५६७', '5550000001', '5550000002'],
       photos: [PHOTO, OTHER_PHOTO],
       long_description: 'Old words\n\nRing twice',
       address: '13 Secret Lane',
@@ -601,26 +601,39 @@ describe('corrections', () => {
 
   test.each([
     [
-      'replaces the one that stood in the form',
+      'one from an older app replaces the first',
       () => vikram,
-      '5550000009',
+      ['5550000009'],
       [],
       ['5550000009', '5550000002', '5550000003'],
     ],
-    ['that is none leaves it alone', () => vikram, 'ask inside', [], ['5550000001', '5550000002', '5550000003']],
-    ['joins the others if that one is gone', () => vikram, '5550000009', ['5550000002'], ['5550000002', '5550000009']],
     [
-      'joins the others of who couldn’t see them',
-      () => asha,
-      '5550000009',
-      ['5550000001'],
-      ['5550000001', '5550000009'],
+      'all are replaced, and the emptied one goes',
+      () => vikram,
+      ['5550000009', '', '5550000003'],
+      [],
+      ['5550000009', '5550000003'],
     ],
-  ])('a number %s', async (_, who, typed, since, then) => {
+    ['all are taken off', () => vikram, ['', '', ''], [], []],
+    [
+      'one that has come since stays',
+      () => vikram,
+      ['', '5550000002', ''],
+      ['5550000001', '5550000008'],
+      ['5550000002', '5550000008'],
+    ],
+    [
+      'one by who couldn’t see them comes first',
+      () => asha,
+      ['5550000009'],
+      [],
+      ['5550000009', '5550000001', '5550000002'],
+    ],
+  ])('of a place’s numbers %s', async (_, who, typed, since, then) => {
     const p_contact_phones = ['5550000001', '5550000002', '5550000003'];
     const id = await post(vikram, { ...CONTACTS, p_contact_phones }, 'owner');
     await golive(id);
-    expect((await suggest(who(), id, { p_updated_fields: { contact_phones: [typed] } })).data).toEqual({ ok: true });
+    expect((await suggest(who(), id, { p_updated_fields: { contact_phones: typed } })).data).toEqual({ ok: true });
     if (since.length > 0) await rows('update places set contact_phones = $2 where id = $1', id, since);
     expect(await decide(meera, id)).toMatchObject({ ok: true });
     expect(await rows('select contact_phones from places where id = $1', id)).toEqual([{ contact_phones: then }]);

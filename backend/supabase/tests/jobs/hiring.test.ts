@@ -254,29 +254,30 @@ test('a pair has one open conversation for a role, which the worker sees once so
   ]);
 });
 
-test('after work was called off "Write" goes on in its chat, and after finished work it opens another', async () => {
-  const [called, done] = [await meet(BOSS, WORKER), await meet(BOSS, WORKER)];
-  const opening = {
-    p_worker_id: await idOf(WORKER),
-    p_category_group: 'Technicians & Repairs (Blue Collar)',
-    p_role: 'Electrician',
-  };
-  const write = async () => (await call(BOSS, 'hire_start_conversation', opening)).conversation_id;
-  await rows(`update hire_conversations set status = 'cancelled', closed_at = now() where id <> $1`, called.chat);
-  await rows(`update hire_conversations set status = 'active', closed_at = null where id = $1`, done.chat);
-  await done.move('hired');
-  for (const who of [BOSS, WORKER])
-    await call(who, 'job_v2_complete_engagement', { p_engagement_id: (await done.engagements())[0]?.id });
-  await called.move('hired');
-  await call(BOSS, 'job_v3_call_off_work', { p_engagement_id: (await called.engagements())[0]?.id });
+test.each(['called off', 'finished'])(
+  'after work was %s "Write" goes on in its chat, and opens another once that has closed',
+  async (end) => {
+    const job = await meet(BOSS, WORKER);
+    const opening = {
+      p_worker_id: await idOf(WORKER),
+      p_category_group: 'Technicians & Repairs (Blue Collar)',
+      p_role: 'Electrician',
+    };
+    const write = async () => (await call(BOSS, 'hire_start_conversation', opening)).conversation_id;
+    await rows(`update hire_conversations set status = 'cancelled', closed_at = now() where id <> $1`, job.chat);
+    await job.move('hired');
+    const work = { p_engagement_id: (await job.engagements())[0]?.id };
+    if (end === 'called off') await call(BOSS, 'job_v3_call_off_work', work);
+    else for (const who of [BOSS, WORKER]) await call(who, 'job_v2_complete_engagement', work);
 
-  expect(await write()).toBe(called.chat);
-  await letPass(called.chat, 8);
-  expect(await called.view()).toMatchObject({ is_closed: false });
-  expect(await called.propose(BOSS, 500)).toMatchObject({ ok: true });
-  await rows(`update hire_conversations set status = 'cancelled', closed_at = now() where id = $1`, called.chat);
-  expect([called.chat, done.chat]).not.toContain(await write());
-});
+    expect(await write()).toBe(job.chat);
+    await letPass(job.chat, 8);
+    expect(await job.view()).toMatchObject({ is_closed: false });
+    expect(await job.propose(BOSS, 500)).toMatchObject({ ok: true });
+    await rows(`update hire_conversations set status = 'cancelled', closed_at = now() where id = $1`, job.chat);
+    expect(await write()).not.toBe(job.chat);
+  },
+);
 
 test('a chat brings what the worker asks for this work, wherever it is opened', async () => {
   const { chat, here } = await meet(BOSS, WORKER);
@@ -349,6 +350,8 @@ test('an invitation from before the employer declined opens nothing, nor does a 
   const card = await postCard(BOSS);
   await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));
   expect(await call(WORKER, 'job_v2_apply_to_card', { p_card_id: card })).toEqual(refused('own_card_off'));
+  await rows(`update job_applications_v2 set status = 'pending' where id = $1`, job.application);
+  expect(await answer(WORKER, (await job.propose(BOSS, 500)).deal_id)).toEqual(refused('own_card_off'));
   await switchCard(true);
 });
 

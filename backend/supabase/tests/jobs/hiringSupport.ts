@@ -66,7 +66,7 @@ export function hiringBackend() {
       for (const [table, which, columns] of [
         [
           'job_engagements',
-          'id = (select engagement_id from hire_conversations where id = $1)',
+          'conversation_id = $1',
           ['created_at', 'start_date', 'first_confirmed_at', 'disputed_at', 'called_off_at', 'completed_at'],
         ],
         ['hire_conversations', 'id = $1', ['created_at', 'closed_at']],
@@ -75,7 +75,7 @@ export function hiringBackend() {
         ['chat_reports', 'thread_id = $1', ['created_at', 'decided_at']],
         [
           'job_reports_v2',
-          'engagement_id = (select engagement_id from hire_conversations where id = $1)',
+          'engagement_id in (select id from job_engagements where conversation_id = $1)',
           ['created_at', 'decided_at'],
         ],
       ] as const) {

@@ -60,6 +60,7 @@ test('work called off after its first day can still be called done for a week, b
     await agreed(BOSS, COOK, { p_start_date: await day(0) }),
     await agreed(BOSS, COOK, { p_start_date: await day(3) }),
   ];
+  expect(await isDone(COOK, ahead)).toEqual(refused('work_not_begun'));
   await letPass(begun.chat, 2);
   for (const job of [begun, ahead]) await callOff(BOSS, job);
   expect(await isDone(COOK, ahead)).toEqual(refused('engagement_not_active'));
@@ -92,7 +93,6 @@ test('an unpaid worker says no: the clock never calls the work done, nothing is 
     { ok: true },
   ]);
   expect(await toldOf(BOSS, 'hire_confirmation', job)).toBe(1);
-  expect(await job.propose(BOSS, 100)).toEqual(refused('deal_in_progress'));
   await letPass(job.chat, 13);
   expect((await job.view()).work.status).toBe('disputed');
   await letPass(job.chat, 2);
@@ -195,6 +195,51 @@ test('who says "done" first is asked for the money, also after the employer’s 
     [{ status: 'disputed' }],
     [{ status: 'completed' }],
   ]);
+  // Who was silent can still say so for a week, and nobody else.
+  await letPass(silent.chat, 6);
+  expect([await no(BOSS, silent), await no(COOK, silent)]).toEqual([refused('engagement_not_active'), { ok: true }]);
+  expect(await silent.view()).toMatchObject({ is_closed: false, work: { status: 'disputed' } });
+  await isDone(COOK, silent);
+  expect(await no(COOK, silent)).toEqual(refused('work_completed'));
+});
+
+test('a cook who forgets to answer is booked for next Sunday in the same chat, and can still say that she wasn’t paid', async () => {
+  const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });
+  expect(await job.propose(BOSS, 500)).toEqual(refused('deal_in_progress'));
+  await isDone(BOSS, job);
+  expect(await answer(COOK, (await job.propose(BOSS, 600)).deal_id)).toMatchObject({ ok: true });
+  const { earlier_work, work } = await job.view(COOK);
+  expect([earlier_work, work]).toMatchObject([
+    [{ status: 'completed_by_employer', agreed_pay_paise: 50_000 }],
+    { status: 'in_progress', agreed_pay_paise: 60_000 },
+  ]);
+  expect(await job.hiredCount()).toBe(1);
+
+  // What she writes is about next Sunday now.
+  await letPass(job.chat, 5);
+  await call(COOK, 'hire_send_message', { ...job.here, p_content: 'I come at six' });
+  await letPass(job.chat, 3);
+  const first = { p_engagement_id: earlier_work[0].engagement_id };
+  expect((await job.view(COOK)).rating).toMatchObject({ can_rate: true, engagement_id: first.p_engagement_id });
+  expect(await call(COOK, 'job_v3_dispute_work', first)).toEqual({ ok: true });
+  expect(await callOff(COOK, job)).toEqual({ ok: true });
+  expect(await job.view()).toMatchObject({ conversation: { closed_at: null }, earlier_work: [{ status: 'disputed' }] });
+  expect(await call(COOK, 'job_v2_complete_engagement', first)).toMatchObject({ completed: true });
+  expect(await job.view()).toMatchObject({ close_reason: 'completed', earlier_work: [] });
+});
+
+test('steady work of which nobody speaks for a month is taken up again with a tap, or rated', async () => {
+  const [steady, over] = [await agreed(), await agreed()];
+  for (const job of [steady, over]) {
+    await letPass(job.chat, 31);
+    expect((await job.view(COOK)).work).toMatchObject({ status: 'cancelled', called_off_by: null });
+    expect((await job.view(COOK)).rating).toMatchObject({ can_rate: true });
+  }
+  for (const _press of [1, 2]) expect(await giveIn(COOK, steady)).toEqual({ ok: true });
+  await letPass(steady.chat, 28);
+  expect(await steady.view()).toMatchObject({ is_closed: false, work: { status: 'in_progress' }, rating: null });
+  await letPass(over.chat, 8);
+  expect(await giveIn(BOSS, over)).toEqual(refused('engagement_not_active'));
 });
 
 test('a report decides the quarrel, and only one that was won counts against an employer', async () => {

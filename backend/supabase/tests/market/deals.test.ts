@@ -169,6 +169,9 @@ test.each<[string, [step: string, args: object][], days: number, to: string]>([
   await letPass(id, 1);
   expect(await status(id)).toBe(to);
   expect(await standing()).toBeGreaterThanOrEqual(before);
+  // On a screen that was loaded before.
+  if (to === 'completed')
+    expect(await call(BUYER, 'offer_complete', { p_offer_id: id })).toEqual({ ok: true, both_done: true });
   expect(await sold(listing)).toBe(to === 'completed' ? 1 : 0);
   if (to === 'cancelled') expect(await status(await offer(listing, RIVAL))).toBe('pending');
   else expect(await call(BUYER, 'file_dispute', { p_offer_id: id, ...COMPLAINT })).toMatch(/^[\w-]{36}$/);
@@ -344,7 +347,11 @@ test('a level-1 seller gets no word of an offer’s chat by any road, but can de
       )
       .subscribe((state) => state === 'SUBSCRIBED' && joined(null)),
   );
-  await call(BUYER, 'send_message', { p_offer_id: id, p_message_text: 'pineapple' });
+  // Both chats take a number, as the buyer has paid for the seller's.
+  const p_message_text = 'pineapple 9876543210';
+  expect(await call(BUYER, 'send_message', { p_offer_id: id, p_message_text })).toMatchObject({
+    message_text: p_message_text,
+  });
   await counter(BUYER, id, 900, { p_note: 'pineapple' });
   // An enquiry has no lock, and comes after the offer's rows on the same channel.
   await call(BUYER, 'send_listing_message', { p_listing_id: listing, p_message_text: 'Ring 9876543210' });
@@ -398,6 +405,41 @@ test('an enquiry is between its buyer and the seller, oldest first, and reading 
   const { messages } = await call(SELLER, 'get_listing_thread', { p_listing_id: listing, p_buyer_id: buyer_id });
   expect(messages).toMatchObject([{ message_text: 'First' }, { message_text: 'Second' }]);
   expect(await thread()).toMatchObject({ unread: 0 });
+});
+
+test('a buyer and the seller have one conversation, before an offer, about it, after it and about the next', async () => {
+  const listing = await list();
+  await call(BUYER, 'unlock_chat', { p_listing_id: listing });
+  const buyer = await one('select id from profiles where handle = $1', BUYER);
+  const ask = (who: string, text: string) =>
+    call(who, 'send_listing_message', { p_listing_id: listing, p_message_text: text, p_buyer_id: buyer });
+  await ask(BUYER, 'Still there?');
+  await ask(SELLER, 'Yes');
+  const first = await offer(listing);
+  await ask(SELLER, 'Too low'); // her enquiry still stands open
+  for (const text of ['1100?', 'I am at your gate'])
+    await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: text });
+  const told = await (await as(SELLER))
+    .from('notifications')
+    .select('body')
+    .like('deep_link', `%${first}`)
+    .eq('is_read', false)
+    .eq('category', 'chat');
+  expect(told.data).toEqual([{ body: 'I am at your gate' }]);
+  await call(SELLER, 'decline_offer', { p_offer_id: first });
+  await ask(BUYER, '1200?');
+  const next = await offer(listing);
+  await ask(SELLER, 'Come');
+
+  const said = ['Still there?', 'Yes', 'Too low', '1100?', 'I am at your gate', '1200?', 'Come'];
+  const wordsOf = (messages: { message_text: string | null }[] | null) =>
+    messages?.flatMap(({ message_text }) => message_text ?? []);
+  for (const who of [BUYER, SELLER]) {
+    const chat = (await as(who)).from('marketplace_messages').select('message_text').eq('offer_id', next);
+    expect(wordsOf((await chat.order('created_at')).data)).toEqual(said);
+    const thread = await call(who, 'get_listing_thread', { p_listing_id: listing, p_buyer_id: buyer });
+    expect(wordsOf(thread.messages)).toEqual(said);
+  }
 });
 
 test('whoever sees the price can ask, however they came to that, and a seller of level 0 answers but never begins', async () => {

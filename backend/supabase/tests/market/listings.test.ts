@@ -186,6 +186,27 @@ test('a listing that needs a review is hidden from buyers', async () => {
   }
 });
 
+test('a thing is sold by phone and taken off the list: whoever has paid for the number hears it, and hears it once', async () => {
+  const id = await list();
+  await call(RIVAL, 'unlock_chat', { p_listing_id: id });
+  await offer(id, BUYER);
+  const told = () =>
+    rows(
+      `select handle, type from notifications join profiles on profiles.id = user_id
+      where type in ('listing_sold', 'marketplace_offer_rejected') and (deep_link like '%' || $1 or group_key = $1) order by 1`,
+      id,
+    );
+  await call(SELLER, 'unlist', { p_listing_id: id });
+  const once = [
+    { handle: RIVAL, type: 'listing_sold' },
+    { handle: BUYER, type: 'marketplace_offer_rejected' },
+  ];
+  expect(await told()).toEqual(once);
+  await call(SELLER, 'relist', { p_listing_id: id });
+  await (await as(SELLER)).from('marketplace_listings').update({ status: 'removed' }).eq('id', id);
+  expect((await told()).filter(({ handle }) => handle === RIVAL)).toEqual([once[0]]);
+});
+
 test('stock is paid for in batches of ten, never falls below sold and promised, and revives what is sold out', async () => {
   const before = await balance(SELLER);
   const form = { p_quantity: 25, p_form_key: 'one-form-key' };

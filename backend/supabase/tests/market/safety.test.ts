@@ -89,8 +89,9 @@ test('offers that are made and cancelled, and counter offers, reach one person s
   ]);
 
   await set('conversations_a_day', 1);
-  expect(await offer(await list(), STRANGER)).toBe('enough_for_today');
-  expect(await call(STRANGER, 'send_listing_message', { p_listing_id: listing, p_message_text: 'Hello' })).toBe(
+  const next = await list();
+  expect(await offer(next, STRANGER)).toBe('enough_for_today');
+  expect(await call(STRANGER, 'send_listing_message', { p_listing_id: next, p_message_text: 'Hello' })).toBe(
     'enough_for_today',
   );
   await set('conversations_a_day', 1000);

@@ -165,7 +165,7 @@ test('who has paid for a contact hears that the thing is sold, and who waits for
   );
   await rows(
     `insert into marketplace_offers (listing_id, buyer_id, seller_id, status, offered_price_inr, listing_price_inr)
-     values ($1, $2, $3, 'declined', 100, 100)`,
+     values ($1, $2, $3, 'accepted', 100, 100)`,
     [sale?.id, bidder, sale?.seller_id],
   );
   await rows(`update market_listings set status = 'sold_out' where id = $1`, [sale?.id]);

@@ -36,7 +36,7 @@ const behind = async (gate: string) =>
   ).map(({ name }) => String(name));
 
 const inColumn = (name: string, code?: string) => code && `${code}_in_${name.split('.')[1]}`;
-const LINK = 'Confirm your KYC at kyc-desk.in today';
+const LINK = 'Confirm your KYC today at kyc-desk.in';
 test.each<[gate: string, words: string, level: number, code?: string]>([
   ['take_words', LINK, 0, 'link_needs_level'],
   ['take_words', LINK, 1],

@@ -21,6 +21,7 @@ export async function openDeals() {
       `${id}@nuvato.test`,
       person(1),
     );
+    await rows(`update profiles set created_at = now() - interval '9 days', verification_level = 1 where id = $1`, id);
     return id;
   }
   const listing = (seller: string) =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { type Person, signedIn } from '../chat/people';
 import { earlier } from '../community/earlier';
-import { day, refused, rentalsWorld } from './support';
+import { day, refused, rentalsWorld, STAY } from './support';
 
 const { world, one, rows, must, post, ask, requestIn, request, letPass, told } = rentalsWorld();
 const take = (person: Person, name: string, id: string, more = {}) => person.call(name, { p_request_id: id, ...more });
@@ -19,26 +19,36 @@ const titles = async (person: Person, id: string) =>
     )
   ).map(({ title }) => title);
 
-const STAY = { p_category: 'residential', p_subcategory: 'flat_rental', p_pricing_unit: 'month' };
 const FREE = { p_deposit_mode: 'none' };
 const daysFrom = (start: number, days: number) => ({ p_start_date: day(start), p_end_date: day(start + days) });
 
 test.each([
   ['a camera for five days', {}, 5],
   ['a stay of 90 days', STAY, 90],
-])('without a code, "completed" on day 2 only begins %s', async (_, form, days) => {
+])('without a code, %s is over on day 2 only for who has said that it began; then at once', async (_, form, days) => {
+  const { owner, renter } = world;
   const item = await post(form);
   const id = await requestIn('deposit_paid', item, daysFrom(1, days));
   await letPass(id, 2);
-  for (const _press of [1, 2])
-    expect(await take(world.renter, 'rentals_request_complete', id)).toMatchObject({
-      status: 'active',
-      both_done: false,
-    });
-  expect(await request(id)).toMatchObject({ renter_completed: false, first_completed_at: null });
-  expect(await taken(item)).toBe(1);
-  await letPass(id, 1);
-  expect(await request(id)).toMatchObject({ status: 'active' });
+  expect(await take(owner, 'rentals_request_complete', id)).toEqual(refused('rental_step_not_now'));
+  await must(owner, 'rentals_request_activate', { p_request_id: id });
+  if (form === STAY) await must(renter, 'rentals_request_complete', { p_request_id: id });
+  else await must(renter, 'rentals_request_initiate_return', { p_request_id: id });
+  expect(await take(owner, 'rentals_request_complete', id)).toMatchObject({ deposit_due: true });
+  expect(await taken(item)).toBe(0);
+});
+
+test("a wheelchair by the month: both are asked once whether it is back, and its owner's word alone frees it", async () => {
+  const { owner, renter, other } = world;
+  const item = await post({ p_category: 'medical', p_subcategory: 'wheelchair', p_pricing_unit: 'month', ...FREE });
+  const id = await requestIn('active', item, daysFrom(1, 30));
+  expect(await take(owner, 'rentals_request_complete', id)).toEqual(refused('rental_step_not_now'));
+  await letPass(id, 80, 4);
+  expect((await request(id)).status).toBe('active');
+  for (const person of [owner, renter])
+    expect((await titles(person, id)).filter((title) => /due back/.test(title))).toEqual(['It was due back. Is it?']);
+  expect(await take(owner, 'rentals_request_complete', id)).toMatchObject({ both_done: true });
+  expect(await ask(item, daysFrom(1, 30), other)).toMatchObject({ ok: true });
 });
 
 test('an owner calls off a tenancy that runs without its code: for a week one tap of the tenant takes it up again', async () => {
@@ -210,7 +220,7 @@ test("a deposit that was promised is the owner's word, also once the renter has 
   const { owner, renter } = world;
   const begun = async () => {
     const id = await requestIn('approved', undefined, daysFrom(1, 2));
-    await letPass(id, 1);
+    await letPass(id, 2);
     await must(renter, 'rentals_request_accept_agreement', { p_request_id: id });
     await must(renter, 'rentals_request_promise_cash_deposit', { p_request_id: id });
     await must(renter, 'rentals_request_activate', { p_request_id: id });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Person, signedIn } from '../chat/people';
-import { HOSTEL, refused, rentalsWorld } from './support';
+import { HOSTEL, refused, rentalsWorld, STAY } from './support';
 
 const { world, one, rows, must, post, ask, requestIn, finish, request, codeOf, letPass } = rentalsWorld();
 const take = (person: Person, name: string, id: string, more = {}) => person.call(name, { p_request_id: id, ...more });
@@ -63,7 +63,7 @@ test.each<
   // Pressed too early, it takes nothing of the days that were rented.
   ['active', {}, ['renter', 'rentals_request_initiate_return'], 'completed', 12],
   ['return_initiated', {}, ['owner', 'rentals_request_complete'], 'completed', 7],
-  ['active', { p_pricing_unit: 'month' }, ['owner', 'rentals_request_complete'], 'completed', 14],
+  ['active', STAY, ['owner', 'rentals_request_complete'], 'completed', 14],
 ])('nobody acts on what is %s %o %o: it is %s after %i days, not before', async (from, form, lastStep, to, days) => {
   const item = await post(form);
   const id = await requestIn(from, item);
@@ -96,7 +96,7 @@ test('an owner who approves at the last moment leaves the renter two days for th
   expect(await request(id)).toMatchObject({ status: 'approved', freed_at: expect.anything() });
 });
 
-test('a deposit for what was never picked up stays owed until it is returned, or the dispute about it decided', async () => {
+test('a deposit for what was never picked up stays owed until it is returned, also once the renter has won a dispute', async () => {
   const { owner, renter } = world;
   const id = await requestIn('deposit_paid');
   await letPass(id, 13);
@@ -112,6 +112,10 @@ test('a deposit for what was never picked up stays owed until it is returned, or
   expect((await request(id)).is_closed).toBe(false);
   const admin = await signedIn(world.backend, 'admin');
   await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id: dispute_id, p_outcome: 'favour_filer' });
+  await letPass(id, 20, 4);
+  expect((await request(id)).is_closed).toBe(false);
+  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
+  await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
   expect((await request(id)).status).toBe('cancelled');
 });
 

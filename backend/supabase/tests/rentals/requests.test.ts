@@ -121,13 +121,7 @@ describe('every step in every status', () => {
       ['return_initiated', 'completed'],
     ],
     ['rentals_request_confirm_return', {}, ['owner'], { return_initiated: 'return_initiated' }, ['completed']],
-    [
-      'rentals_request_complete',
-      {},
-      BOTH,
-      { return_initiated: 'return_initiated', handoff_unverified: 'active' },
-      ['completed'],
-    ],
+    ['rentals_request_complete', {}, BOTH, { return_initiated: 'return_initiated' }, ['completed']],
     [
       'rentals_request_cancel',
       {},

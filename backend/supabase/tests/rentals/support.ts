@@ -175,6 +175,7 @@ const TODAY = indiaDay(); // read once, so that midnight doesn't move a test's d
 export const day = (from: number) => addDaysISO(TODAY, from) as string;
 export const refused = (words: string) => ({ error: expect.stringContaining(words) });
 
+export const STAY = { p_category: 'residential', p_subcategory: 'flat_rental', p_pricing_unit: 'month' };
 export const HOSTEL = {
   p_category: 'residential',
   p_subcategory: 'pg_room',

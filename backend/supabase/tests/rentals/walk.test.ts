@@ -6,7 +6,7 @@ import { eventCardOf } from '../../../../src/rentals/chat/eventCardOf';
 import { threadSteps } from '../../../../src/rentals/chat/threadSteps';
 import { signedIn } from '../chat/people';
 import { type DealState, type Side, walkAllStates } from '../community/dealWalk';
-import { rentalsWorld } from './support';
+import { rentalsWorld, STAY } from './support';
 
 const { world, rows, must, post, ask, requestIn, request, letPass } = rentalsWorld();
 const person = (side: Side) => (side === 'a' ? world.renter : world.owner);
@@ -80,7 +80,8 @@ walkAllStates({
     handoff_unverified: state('handoff_unverified', {}, [], OWED),
     active: state('active', {}, []),
     'active, by the month': state('active', BY_MONTH, [], RUNS_ON),
-    'active, by the month, one has marked its end': state('active', BY_MONTH, [['b', 'rentals_request_complete']], {
+    'active, a stay': state('active', STAY, [], RUNS_ON),
+    'active, a stay, one has marked its end': state('active', STAY, [['b', 'rentals_request_complete']], {
       waitsFor: ['a'],
     }),
     'active, a service': state('active', ONE_OFF, [], BOTH),
@@ -106,10 +107,7 @@ walkAllStates({
   isAgreed: async (id) => (await request(id)).approved_at !== null,
   async steps(id, side) {
     const { row, cards } = await seenBy(id, side);
-    return [
-      ...threadSteps(row, side === 'b'),
-      ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false)),
-    ];
+    return [...threadSteps(row), ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false))];
   },
   talk: {
     async words(id, side) {
@@ -200,4 +198,7 @@ async function complain(id: string, side: Side, p_reason: string) {
     p_dispute_id: dispute_id,
     p_outcome: 'favour_filer',
   });
+  // The renter was right, and the owner does as was decided.
+  const { is_closed, deposit_missing_at } = await request(id);
+  if (deposit_missing_at && !is_closed) await take('b', 'rentals_request_owner_returned_cash', id);
 }

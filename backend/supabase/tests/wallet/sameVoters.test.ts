@@ -238,6 +238,21 @@ test.each([
   },
 );
 
+test('the desk names two of nine friends who approve their inventions by turns, and no scout of the big town around them', async () => {
+  const [town, friends, scouts] = [await people(45, 2), await people(9, 2), await people(2, 2)];
+  await rows('update profiles set reputation = 300 where id = any ($1)', [...town, ...friends]); // three of them suffice
+  const three = (of: string[]) => (at: number) => [0, 1, 2].map((nth) => of[(at * 3 + nth) % of.length] as string);
+  for (const scout of scouts) await approveAll(await addPlaces(scout, 15), three(town));
+  for (const friend of friends.slice(0, 2))
+    await approveAll(await addPlaces(friend, 15), three(friends.filter((other) => other !== friend)));
+  const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+  const { items } = await call(admin.id, 'admin_fraud_list', CITY, 30, 200);
+  const named: string[] = items.map((person: { user_id: string }) => person.user_id);
+  expect(named.filter((id) => [...friends, ...scouts, ...town].includes(id)).sort()).toEqual(
+    friends.slice(0, 2).sort(),
+  );
+});
+
 test('a place that is taken down takes its points back, as often as it is, whether its month waits for its rupees or is paid', async () => {
   const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
   const voters = await people(4, 2);

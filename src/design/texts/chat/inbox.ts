@@ -10,6 +10,7 @@ export const inbox = {
     en: 'Write to a friend, or ask about a listing or a job.',
     hi: 'किसी दोस्त को लिखें, या किसी सामान या काम के बारे में पूछें।',
   },
+  ci_write_friend: { en: 'Write to a friend', hi: 'दोस्त को लिखें' },
   ci_no_convos: { en: 'You have no chats under “{type}”.', hi: '“{type}” में आपकी कोई चैट नहीं है।' },
   cix_unread: { en: '{n} unread', hi: 'नए संदेश: {n}' },
   cix_hold_for_more: { en: 'Press and hold to archive or delete', hi: 'आर्काइव करने या हटाने के लिए दबाए रखें' },

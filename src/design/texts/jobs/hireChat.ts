@@ -26,8 +26,8 @@ export const hireChat = {
   hcx_requirements: { en: 'Requirements', hi: 'काम की जानकारी' },
   hcx_shared_location: { en: 'Shared a location', hi: 'जगह भेजी' },
   hcx_this_conversation_was_cancelled_no: {
-    en: 'This job was cancelled. No more messages can be sent.',
-    hi: 'यह काम रद्द हो गया। अब संदेश नहीं भेजे जा सकते।',
+    en: 'This work has ended. No more messages can be sent.',
+    hi: 'यह काम खत्म हो गया। अब संदेश नहीं भेजे जा सकते।',
   },
   hcx_this_job_is_complete_this: {
     en: 'The work is complete, and this chat is closed.',
@@ -63,6 +63,19 @@ export const hireChat = {
     hi: 'क्या काम पूरा हो गया और आपको पूरे पैसे मिल गए? यह बाद में बदला नहीं जा सकता।',
     easy: { en: 'Have you got all your money?', hi: 'पूरे पैसे मिल गए?' },
   },
+  hcx_has_ended: {
+    en: 'Has this work ended for good? A paid month needs no tap.',
+    hi: 'क्या यह काम हमेशा के लिए बंद हो गया? महीने के पैसे मिलने पर कुछ दबाने की ज़रूरत नहीं।',
+  },
+  hcx_has_ended_paid: {
+    en: "Has this work ended for good, and is all the money paid? A paid month needs no tap. You can't take this back.",
+    hi: 'क्या यह काम हमेशा के लिए बंद हो गया और पूरा हिसाब हो गया? महीने के पैसे मिलने पर कुछ दबाने की ज़रूरत नहीं। यह बाद में बदला नहीं जा सकता।',
+    easy: {
+      en: 'Has this work ended for good, and is all paid? A paid month needs no tap.',
+      hi: 'काम हमेशा के लिए बंद और पूरा हिसाब हो गया? महीने के पैसे मिलने पर कुछ न दबाएँ।',
+    },
+  },
+  hcx_yes_ended: { en: 'Yes, it has ended', hi: 'हाँ, बंद हो गया' },
   hcx_yes_done: { en: "Yes, it's done", hi: 'हाँ, हो गया' },
   hcx_call_off_q: { en: 'Call this work off?', hi: 'यह काम रद्द करें?' },
   hcx_call_off_body: {
@@ -168,6 +181,8 @@ export const hireChat = {
   hdcx_enter_pay_amount: { en: 'Enter the amount.', hi: 'रकम लिखें।' },
   hdcx_complete_work: { en: 'The work', hi: 'काम का हाल' },
   hdcx_work_done_confirm: { en: 'The work is done', hi: 'काम पूरा हो गया' },
+  hdcx_has_ended: { en: 'The work has ended for good', hi: 'काम हमेशा के लिए बंद' },
+  hdcx_goes_on: { en: 'The work goes on', hi: 'काम चल रहा है' },
   hdcx_call_off: { en: 'Call it off', hi: 'रद्द करें' },
   hdcx_was_done: { en: 'The work was done', hi: 'काम हो चुका था' },
   hdcx_give_in: { en: 'They are right', hi: 'वे सही हैं' },
@@ -181,6 +196,18 @@ export const hireChat = {
     en: 'Is the work done, and have you got all your money? If you say nothing for 7 days, that counts as yes.',
     hi: 'क्या काम पूरा हो गया और आपको पूरे पैसे मिल गए? आपने 7 दिन तक जवाब न दिया तो इसे "हाँ" माना जाएगा।',
     easy: { en: 'Is the work done, and have you got your money?', hi: 'काम हो गया और आपको पैसे मिल गए?' },
+  },
+  hdcx_has_it_ended: {
+    en: 'The other side says that this work has ended for good. If it goes on, or money is still owed, say no. If you say nothing for 7 days, that counts as yes.',
+    hi: 'सामने वाले का कहना है कि यह काम हमेशा के लिए बंद हो गया। काम चल रहा है या पैसे बाकी हैं तो "नहीं" कहें। आपने 7 दिन तक जवाब न दिया तो इसे "हाँ" माना जाएगा।',
+    easy: {
+      en: 'Has this work ended for good? If it goes on, or money is still owed, say no.',
+      hi: 'काम हमेशा के लिए बंद हो गया? चल रहा है या पैसे बाकी हैं तो "नहीं" कहें।',
+    },
+  },
+  hdcx_counted_as_paid: {
+    en: 'You said nothing for 7 days, so the work counts as done and paid. If money is still owed, say no by {day}.',
+    hi: 'आपने 7 दिन तक जवाब नहीं दिया, इसलिए काम पूरा और पैसे मिले हुए माने गए। पैसे बाकी हैं तो {day} तक "नहीं" कहें।',
   },
   hdcx_you_disagree: {
     en: 'You have said no. Once all is settled, say yes. If it isn’t within 14 days, this ends, and you can rate each other.',
@@ -197,8 +224,8 @@ export const hireChat = {
     hi: 'सामने वाले ने यह काम रद्द कर दिया है। काम हो चुका था तो {day} तक बताएँ।',
   },
   hdcx_clock_called_off: {
-    en: 'Nobody said that the work was done, so it was called off. If it was done, say so by {day}.',
-    hi: 'किसी ने काम पूरा नहीं बताया, इसलिए यह रद्द हो गया। काम हो चुका था तो {day} तक बताएँ।',
+    en: 'Nobody has said whether this work goes on, so it has ended here. If it goes on or was done, say so by {day}.',
+    hi: 'किसी ने नहीं बताया कि यह काम चल रहा है या नहीं, इसलिए यह यहाँ बंद हुआ। काम चल रहा है या हो चुका है तो {day} तक बताएँ।',
   },
   hdcx_settled_after_all: {
     en: 'You two didn’t agree, so this has ended. If it is settled after all, say so by {day}.',

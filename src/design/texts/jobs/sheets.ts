@@ -13,7 +13,7 @@ export const sheets = {
     easy: { en: 'Unlock the number', hi: 'नंबर अनलॉक करें' },
   },
   // What this job has of the three, as "details, place and contact".
-  ujsx_opens: { en: '{parts} — and you can apply right away.', hi: '{parts} — और आप तुरंत आवेदन कर सकते हैं।' },
+  ujsx_opens: { en: '{parts} — and you can apply.', hi: '{parts} — और आप आवेदन कर सकते हैं।' },
   ujsx_opens_details: {
     en: 'Full details',
     hi: 'पूरी जानकारी',
@@ -25,7 +25,11 @@ export const sheets = {
     hi: 'नियोक्ता का संपर्क',
     easy: { en: 'the phone number', hi: 'फ़ोन नंबर' },
   },
-  ujsx_opens_applying: { en: 'You can apply right away.', hi: 'आप तुरंत आवेदन कर सकते हैं।' },
+  ujsx_opens_applying: { en: 'You can apply.', hi: 'आप आवेदन कर सकते हैं।' },
+  ujsx_card_first: {
+    en: 'To apply you also need a worker card. It is free and takes two minutes.',
+    hi: 'आवेदन के लिए कामगार कार्ड भी चाहिए। वह मुफ़्त है और दो मिनट में बन जाता है।',
+  },
   ujsx_and: { en: 'and', hi: 'और' },
   ujsx_profile_blurb: {
     en: 'Their phone and WhatsApp number, to call them right away.',

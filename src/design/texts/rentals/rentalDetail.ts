@@ -90,16 +90,20 @@ export const rentalDetail = {
   },
   rd_unlock_details: { en: 'Unlock details', hi: 'जानकारी अनलॉक करें' },
   x2_rental_detail_pay_nc_for_the_full: {
-    en: "Pay {unlockCostCredits} NC for 30 days of full details and chat with the owner.\n\nRentals run through the app's chat: no phone number is given. This amount is not refunded.",
-    hi: 'पूरी जानकारी और मालिक से चैट के लिए 30 दिन तक {unlockCostCredits} NC दें।\n\nकिराये ऐप की चैट से चलते हैं — कोई फ़ोन नंबर नहीं दिया जाता। यह राशि वापस नहीं होगी।',
+    en: "Pay {unlockCostCredits} NC for 30 days of full details.\n\nRentals run through the app's chat: no phone number is given. This amount is not refunded.",
+    hi: '30 दिन तक पूरी जानकारी देखने के लिए {unlockCostCredits} NC दें।\n\nकिराये ऐप की चैट से चलते हैं — कोई फ़ोन नंबर नहीं दिया जाता। यह राशि वापस नहीं होगी।',
     easy: {
-      en: 'You pay {unlockCostCredits} NC and see everything for 30 days. No refund.',
-      hi: '{unlockCostCredits} NC लगेंगे। 30 दिन सब दिखेगा। NC वापस नहीं मिलेंगे।',
+      en: 'You pay {unlockCostCredits} NC and see the details for 30 days. No refund.',
+      hi: '{unlockCostCredits} NC लगेंगे। 30 दिन पूरी जानकारी दिखेगी। NC वापस नहीं मिलेंगे।',
     },
   },
   rd_unlock_then_verify: {
-    en: 'To send a request you also need Level {level}: your ID is checked once.',
-    hi: 'अनुरोध भेजने के लिए लेवल {level} भी चाहिए: एक बार पहचान दिखानी होगी।',
+    en: 'To send a request and chat with the owner you also need Level {level}: your ID is checked once, in 2 to 3 days.',
+    hi: 'अनुरोध भेजने और मालिक से चैट के लिए लेवल {level} भी चाहिए: एक बार पहचान की जाँच होगी, 2–3 दिन लगेंगे।',
+  },
+  rd_owner_unverified: {
+    en: 'The owner still has to be verified, and can read your request only then.',
+    hi: 'मालिक का वेरिफ़िकेशन अभी बाकी है। आपका अनुरोध वे उसके बाद ही पढ़ सकेंगे।',
   },
   x_rental_detail_pay_unlock: { en: 'Pay and unlock', hi: 'NC देकर अनलॉक करें' },
   rd_unlocked: { en: 'Details Unlocked', hi: 'जानकारी अनलॉक है' },

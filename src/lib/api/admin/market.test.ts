@@ -281,7 +281,8 @@ test('no notification leads to a deleted listing or to its chats', async () => {
   const listingId = await post();
   const thread = await offer(listingId, BUYER);
   await call(SELLER, 'accept_offer', { p_offer_id: thread, p_seen_price: 1000 });
-  const asked = await call(BUYER, 'send_listing_message', { p_listing_id: listingId, p_message_text: 'Still there?' });
+  await call(RIVAL, 'unlock_chat', { p_listing_id: listingId });
+  const asked = await call(RIVAL, 'send_listing_message', { p_listing_id: listingId, p_message_text: 'Still there?' });
   await listings.adminRemoveListing({ listingId });
   const links = () =>
     column(

@@ -24,6 +24,8 @@ type OtherParty = { name: string | null; avatar_url: string | null } | null;
 
 export type HireDoor = Work & { conversation_id: string; other_party: OtherParty };
 
+type SeenWork = HiredWork & { engagement_id: string; work_place: string | null };
+
 export type HireConversationView = {
   ok: true;
   conversation: Work & {
@@ -41,8 +43,10 @@ export type HireConversationView = {
   active_deal: HireDeal | null;
   /** What the worker asks for this role, where that is no matter of talking. */
   worker_pay: { pay_min_paise: number; pay_unit: string | null } | null;
-  /** Whether a hire or a deal began it: under way, or called off while the reader can still object. */
-  work: (HiredWork & { engagement_id: string; work_place: string | null }) | null;
+  /** Whether a hire or a deal began it: under way, or ended while the reader can still object. */
+  work: SeenWork | null;
+  /** What came before it in this chat and still waits for a word. */
+  earlier_work: SeenWork[];
   job: {
     id: string;
     title: string;
@@ -56,7 +60,7 @@ export type HireConversationView = {
   is_closed: boolean;
   close_reason: 'cancelled' | 'completed' | null;
   context: { label: string };
-  rating: RatingStatus | null;
+  rating: (RatingStatus & { engagement_id: string }) | null;
 };
 
 export type HireConversationRow = Work &

@@ -8,14 +8,12 @@ import { type Maybe, requireAuth, required, safeInt } from './values';
 export type DealFields = Record<string, string | number | boolean>;
 export type HireDeal = Omit<Tables<'hire_deals'>, 'deal_fields'> & { deal_fields: DealFields };
 /** What a hire without a deal has of one. */
-export type HiredWork = Pick<
-  HireDeal,
-  'status' | 'pay_unit' | 'start_date' | 'employer_confirmed' | 'worker_confirmed'
-> & {
+export type HiredWork = Pick<HireDeal, 'status' | 'start_date' | 'employer_confirmed' | 'worker_confirmed'> & {
   agreed_pay_paise: number | null;
+  pay_unit: string | null;
   /** A side; null where nobody has, or the clock has. */
   called_off_by: string | null;
-  /** Until when somebody else can say that it was done, and so take it up again. */
+  /** Until when who hasn't spoken can object to its end. */
   may_object_until: string | null;
 };
 

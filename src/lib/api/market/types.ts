@@ -63,8 +63,10 @@ export type ListingDetail = {
     is_unlocked: boolean;
     is_saved: boolean;
     dispute_deadline: string | null;
-    /** The talk with the seller before any offer, once it is unlocked. */
+    /** The talk with the seller, once it is unlocked. */
     my_enquiry: string | null;
+    /** The offer in whose chat they go on talking. */
+    my_talk: string | null;
     my_offer: Offer | null;
   };
   fields: ListingSpecField[];

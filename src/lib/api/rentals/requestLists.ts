@@ -10,7 +10,7 @@ const ITEM =
 const WITH_ITEM = `*, rental_items!inner(${ITEM})`;
 const WITH_TERMS = `*, rental_wait, rental_items!inner(${ITEM}, deposit_mode, payment_mode, terms_text)`;
 /** What the caller can say of it now. */
-export const WITH_SAY = '*, rental_can_begin, rental_can_deny, rental_lacks_deposit, rental_goes_on';
+export const WITH_SAY = '*, rental_steps';
 const WITH_RENTER = `${WITH_ITEM}, profiles!rental_requests_renter_id_fkey(id, full_name, avatar_url, verification_level, reputation)`;
 
 const UNDER_WAY: RentalRequestStatus[] = ['deposit_paid', 'handoff_unverified', 'active', 'return_initiated'];
