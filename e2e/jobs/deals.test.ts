@@ -20,7 +20,7 @@ async function call(handle: string, procedure: string, args: object): Promise<Re
 }
 
 /** Two who have agreed on work for today, each with the chat open in their language. */
-async function agreed(role: string, languages: Record<'employer' | 'worker', string>) {
+async function agreed(role: string, languages: Record<'employer' | 'worker', string>, payUnit = 'per_day') {
   const { rows } = await app.backend.db.query('select id, india_day()::text as today from profiles where handle = $1', [
     WORKER,
   ]);
@@ -29,7 +29,7 @@ async function agreed(role: string, languages: Record<'employer' | 'worker', str
   const { deal_id } = await call(EMPLOYER, 'hire_propose_deal', {
     p_conversation_id: conversation_id,
     p_agreed_pay_paise: 50_000,
-    p_pay_unit: 'per_day',
+    p_pay_unit: payUnit,
     p_start_date: rows[0]?.today,
   });
   await call(WORKER, 'hire_respond_deal', { p_deal_id: deal_id, p_action: 'accept' });
@@ -160,3 +160,86 @@ test.each(LANGUAGES)(
     expect(rows).toEqual([{ status: 'completed' }]);
   },
 );
+
+const HINDI = { employer: 'hi', worker: 'hi' };
+
+/** All that was agreed and said in a chat lies so many days further back, and the clock has seen each of them. */
+async function later(chat: string | undefined, days: number) {
+  for (let day = 0; day < days; day++) {
+    for (const [table, which, columns] of [
+      ['job_engagements', 'conversation_id', ['created_at', 'running_since', 'start_date', 'first_confirmed_at']],
+      ['hire_deals', 'conversation_id', ['created_at', 'start_date']],
+      ['hire_messages', 'conversation_id', ['created_at']],
+    ] as const)
+      await app.backend.db.query(
+        `update ${table} set ${columns.map((column) => `${column} = ${column} - interval '1 day'`)} where ${which} = $1`,
+        [chat],
+      );
+    for (const job of ['end_silent_work', 'remind_of_hire_deadlines']) await app.backend.runJob(job);
+  }
+}
+
+test('a maid’s job outlives its first payday, and in the second month she says that she wasn’t paid', {
+  timeout: 300_000,
+}, async () => {
+  const { employer, worker, id } = await agreed('House maid', HINDI, 'per_month');
+  const status = async () =>
+    (await app.backend.db.query('select status from job_engagements where conversation_id = $1', [id])).rows;
+  await later(id, 31);
+  // Paid, and the household looks for a button to say so.
+  await press(employer, 'काम हमेशा के लिए बंद');
+  await employer.getByText('महीने के पैसे मिलने पर कुछ दबाने की ज़रूरत नहीं').waitFor();
+  await answer(employer, 'नहीं');
+  await later(id, 30);
+  expect(await status()).toEqual([{ status: 'active' }]);
+
+  // Not paid, and the household ends it.
+  await press(employer, 'काम हमेशा के लिए बंद');
+  await answer(employer, 'हाँ, बंद हो गया');
+  await worker.getByText('काम चल रहा है या पैसे बाकी हैं तो "नहीं" कहें').waitFor();
+  await expectReadable(worker);
+  await press(worker, 'नहीं');
+  await worker.getByText('आपने "नहीं" कहा है').waitFor();
+  await employer.getByText('काम या पैसे का हिसाब बाकी है').first().waitFor();
+  await worker.getByPlaceholder('संदेश लिखें').fill('इस महीने के पैसे नहीं मिले');
+  await press(worker, 'भेजें');
+  await employer.getByText('इस महीने के पैसे नहीं मिले').waitFor();
+  await press(employer, 'वे सही हैं');
+  await answer(employer, 'हाँ');
+  await worker.getByRole('button', { name: 'काम हमेशा के लिए बंद' }).waitFor();
+  expect(await status()).toEqual([{ status: 'active' }]);
+});
+
+test('a cook who forgets her "yes" is booked for the next Sunday in the same chat, and still answers for the first', {
+  timeout: 300_000,
+}, async () => {
+  const { employer, worker, id } = await agreed('Sunday cook', HINDI);
+  await press(employer, 'काम पूरा हो गया');
+  await answer(employer, 'हाँ, हो गया');
+  await worker.getByText('आपको पूरे पैसे मिल गए?').waitFor();
+  await later(id, 6);
+
+  await press(employer, 'सौदा');
+  await employer.getByLabel('रकम (₹)').fill('600');
+  await press(employer, 'प्रस्ताव भेजें');
+  await press(worker, 'मंज़ूर');
+  // Both Sundays wait for her, each by its day.
+  await worker.getByRole('button', { name: /^काम पूरा हो गया: / }).waitFor();
+  await expectReadable(worker);
+  await press(worker, /^हाँ, हो गया: /);
+  await answer(worker, 'हाँ, हो गया');
+  for (const page of [worker, employer]) await press(page, 'बाद में रेट करें');
+  await press(employer, 'काम पूरा हो गया');
+  await answer(employer, 'हाँ, हो गया');
+  await press(worker, 'हाँ, हो गया');
+  await answer(worker, 'हाँ, हो गया');
+  await employer.getByText('आगे का काम तय कर सकते हैं').waitFor();
+  const { rows } = await app.backend.db.query(
+    `select status, agreed_pay_paise::int / 100 as rupees from job_engagements where conversation_id = $1 order by created_at`,
+    [id],
+  );
+  expect(rows).toEqual([
+    { status: 'completed', rupees: 500 },
+    { status: 'completed', rupees: 600 },
+  ]);
+});

@@ -27,7 +27,9 @@ const GIG = {
   rupees: '900',
   listed: '₹900/दिन',
   agreed: '₹900 प्रति दिन',
-};
+  done: ['काम पूरा हो गया', 'काम पूरा हुआ?', 'हाँ, हो गया'],
+  asked: 'आपको पूरे पैसे मिल गए?',
+} as const;
 const MONTHLY = {
   employer: 'vikram_singh',
   worker: 'ravi_bharti',
@@ -37,7 +39,10 @@ const MONTHLY = {
   rupees: '15000',
   listed: '₹15,000/माह',
   agreed: '₹15,000 प्रति माह',
-};
+  // By the month it is said once, and never on payday.
+  done: ['काम हमेशा के लिए बंद', 'महीने के पैसे मिलने पर कुछ दबाने की ज़रूरत नहीं', 'हाँ, बंद हो गया'],
+  asked: 'पैसे बाकी हैं तो "नहीं" कहें',
+} as const;
 
 test.each([
   ['a gig', GIG],
@@ -120,12 +125,13 @@ test.each([
       for (const words of [job.agreed, ADDRESS, new RegExp(`शुरू: 0?${today?.day} `)])
         await page.getByText(words).last().waitFor();
     };
-    await worker.getByRole('button', { name: 'काम पूरा हो गया' }).waitFor();
+    const [done, question, yes] = job.done;
+    await worker.getByRole('button', { name: done }).waitFor();
     await Promise.all([termsShow(worker), termsShow(employer)]);
     await expectReadable(worker);
 
-    await press(worker, 'काम पूरा हो गया');
-    await answer(worker, 'काम पूरा हुआ?', 'हाँ, हो गया');
+    await press(worker, done);
+    await answer(worker, question, yes);
     await worker.getByText('सामने वाले का इंतज़ार है').waitFor();
     await termsShow(worker);
 
@@ -133,11 +139,11 @@ test.each([
     await employer.goBack();
     await employer.getByText('काम का हाल').waitFor();
     await termsShow(employer);
-    await press(employer, /^हाँ, हो गया: /);
-    await answer(employer, 'पूरे पैसे मिल गए या नहीं', 'हाँ, हो गया');
-    await worker.getByText('आपको पूरे पैसे मिल गए?').waitFor();
-    await press(worker, 'हाँ, हो गया');
-    await answer(worker, 'आपको पूरे पैसे मिल गए?', 'हाँ, हो गया');
+    await press(employer, new RegExp(`^${yes}: `));
+    await answer(employer, job === GIG ? 'पूरे पैसे मिल गए या नहीं' : question, yes);
+    await worker.getByText(job.asked).waitFor();
+    await press(worker, yes);
+    await answer(worker, job === GIG ? job.asked : 'पूरा हिसाब हो गया', yes);
     await press(employer, 'रेटिंग दें');
     for (const page of [employer, worker]) {
       await press(page, 'रेटिंग जमा करें');

@@ -12,27 +12,23 @@ import {
   JOB_TAXONOMY,
   PAY_UNIT_OPTIONS,
 } from './catalogue/jobConstants';
-import { formatPay, startOf, websiteUrl, yearsAsked } from './detail/cardFacts';
+import { startOf, websiteUrl, yearsAsked } from './detail/cardFacts';
 import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
 import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';
 import { overallScore, ratingWindow } from './sheets/rating';
 import { rateGap, skillFormOf } from './worker/skill/skillForm';
 
 it.each([
-  [50_000, 80_000, 'per_day', 'en', '₹500–800/day', '₹500–₹800/day'],
-  [50_000, 50_020, 'per_month', 'hi', '₹500/माह', '₹500/माह'],
-  [null, 80_000, 'per_hour', 'hi', '₹800/घंटा', '₹800 तक/घंटा'],
-  [500_000, null, 'fixed', 'en', '₹5,000 fixed', '₹5000+'],
-  [50_000, 80_000, 'per_sqft', 'en', '₹500–800', '₹500–₹800'],
-  [0, 0, 'per_day', 'en', 'Pay negotiable', ''],
-  [undefined, undefined, null, 'hi', 'पैसे तय नहीं', ''],
-])(
-  'pay of %s to %s paise %s reads in %s as "%s" in a list and "%s" on its page',
-  (least, most, unit, lang, inList, onPage) => {
-    expect(payRange(least, most, unit, lang)).toBe(inList);
-    expect(formatPay(least, most, unit, lang)).toBe(onPage);
-  },
-);
+  [50_000, 80_000, 'per_day', 'en', '₹500–800/day'],
+  [50_000, 50_020, 'per_month', 'hi', '₹500/माह'],
+  [null, 80_000, 'per_hour', 'hi', '₹800/घंटा'],
+  [500_000, null, 'fixed', 'en', '₹5,000 fixed'],
+  [50_000, 80_000, 'per_sqft', 'en', '₹500–800'],
+  [0, 0, 'per_day', 'en', 'Pay negotiable'],
+  [undefined, undefined, null, 'hi', 'पैसे तय नहीं'],
+])('pay of %s to %s paise %s reads in %s as "%s"', (least, most, unit, lang, words) => {
+  expect(payRange(least, most, unit, lang)).toBe(words);
+});
 
 it("a job's page rounds the experience asked for, and opens only web addresses", () => {
   expect([0, 5, 30, null].map(yearsAsked)).toEqual([0, 1, 3, 0]);

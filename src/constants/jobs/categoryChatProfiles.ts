@@ -325,7 +325,7 @@ export const CATEGORY_CHAT_PROFILES: Record<string, HireChatProfile> = {
       field('workers_needed', 'number', 'Workers needed', 'कितने मज़दूर चाहिए', { min: 1, max: 50, placeholder_en: '1' }),
       field('materials', 'chips', 'Materials', 'सामान', {
         options: [
-          option('employer_provides', 'I will provide', 'मैं दूंगा', 'cube-outline'),
+          option('employer_provides', 'I will provide', 'मेरी तरफ़ से', 'cube-outline'),
           option('worker_provides', 'Worker provides', 'कारीगर लाएगा', 'bag-outline'),
           option('discuss', "Let's discuss", 'बात करते हैं', 'chatbubble-outline'),
         ],

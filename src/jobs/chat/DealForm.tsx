@@ -27,29 +27,31 @@ import { labelIn } from './hireWords';
 const DAYS_AHEAD = 90;
 const PANEL = { maxHeight: '70%', flexShrink: 1, borderTopWidth: 2, borderTopColor: HIRE_COLORS.primary } as const;
 
+export type DealTerms = Partial<Pick<HireDeal, 'agreed_pay_paise' | 'pay_unit' | 'work_address' | 'deal_fields'>>;
+
 type Props = {
   categoryGroup: string;
   cityId: string | null;
-  /** Makes it a counter offer, which starts from that deal's terms. */
+  /** Makes it a counter offer. */
   parentDeal?: HireDeal;
   /** What the form begins with. */
-  prefill: { payPaise?: number | null; payUnit?: string | null };
+  terms: DealTerms;
   busy: boolean;
   onSubmit(deal: DealSubmission): void;
   onCancel(): void;
 };
 
-export function DealForm({ categoryGroup, cityId, parentDeal, prefill, busy, onSubmit, onCancel }: Props) {
+export function DealForm({ categoryGroup, cityId, parentDeal, terms, busy, onSubmit, onCancel }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const paddingBottom = useFooterPadding();
   const neighborhoods = useNeighborhoods(cityId).options;
-  const firstPaise = parentDeal?.agreed_pay_paise ?? prefill.payPaise;
+  const { agreed_pay_paise: firstPaise } = terms;
   const [rupees, setRupees] = useState(firstPaise ? String(Math.round(firstPaise / 100)) : '');
-  const [payUnit, setPayUnit] = useState(parentDeal?.pay_unit ?? prefill.payUnit ?? 'per_day');
+  const [payUnit, setPayUnit] = useState(terms.pay_unit ?? 'per_day');
   const [startDate, setStartDate] = useState(parentDeal?.start_date ?? indiaDay());
-  const [address, setAddress] = useState(parentDeal?.work_address ?? '');
-  const [dealFields, setDealFields] = useState<DealFields>(parentDeal?.deal_fields ?? {});
+  const [address, setAddress] = useState(terms.work_address ?? '');
+  const [dealFields, setDealFields] = useState<DealFields>(terms.deal_fields ?? {});
 
   const dayLabel = (day: string) =>
     formatDate(`${day}T12:00`, lang, { weekday: 'long', day: 'numeric', month: 'long' });

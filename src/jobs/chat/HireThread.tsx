@@ -4,6 +4,7 @@ import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { formatDate } from '@/lib/values/dates';
@@ -12,7 +13,7 @@ import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { ReportOther } from '../engagement/ReportOther';
 import { useWork } from '../engagement/useWork';
-import { DealForm } from './DealForm';
+import { DealForm, type DealTerms } from './DealForm';
 import { HireBubble } from './HireBubble';
 import { HireRatingModal, RatingFooter, useRatingSheet } from './HireRating';
 import { getChatProfile, getQuickReplies } from './hireChatProfiles';
@@ -45,10 +46,14 @@ const CLOSED = {
 const isPlain = ({ message_type }: MessageRow) => ['text', 'photo', 'image'].includes(message_type ?? 'text');
 const drawCard = (row: MessageRow, isMine: boolean) => (isPlain(row) ? null : <HireBubble {...{ row, isMine }} />);
 
-/** What the job offers, else what the worker asks. An amount without its own unit would be another wage. */
-function usualPay({ job, worker_pay }: OpenHireThread['view']) {
+/**
+ * As the last time, else what the job offers or the worker asks. An amount without its own unit would be another wage: a
+ * maid's month would become a day.
+ */
+function usualTerms({ active_deal: last, job, worker_pay }: OpenHireThread['view']): DealTerms {
+  if (last && last.status !== 'rejected') return last;
   const pay = job?.pay_min_paise ? job : worker_pay;
-  return { payPaise: pay?.pay_min_paise, payUnit: (pay ?? job)?.pay_unit };
+  return { agreed_pay_paise: pay?.pay_min_paise ?? undefined, pay_unit: (pay ?? job)?.pay_unit ?? undefined };
 }
 
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
@@ -59,8 +64,9 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const deal = useDeal(thread);
   const work = useWork(myRole, messages.reload);
   const ring = useRing(thread, deal.openForm);
-  // Whether the work goes on or was done comes first.
-  const rating = useRatingSheet(view.rating?.can_rate === true && view.work?.status !== 'cancelled', messages.reload);
+  // What still waits for this side's word comes first.
+  const isAsked = [...view.earlier_work, view.work].some((work) => work?.engagement_id === view.rating?.engagement_id);
+  const rating = useRatingSheet(view.rating?.can_rate === true && !isAsked, messages.reload);
   // An agreed deal can't be replaced. Once somebody calls its work done, the next is for another time.
   const mayPropose = !view.is_closed && view.active_deal?.status !== 'in_progress';
   const form = mayPropose ? deal.form : null;
@@ -69,6 +75,16 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const closesOn = !view.is_closed && formatDate(conversation.closed_at, lang, 'dayMonth');
   const { icon, color } = getChatProfile(conversation.category_group);
   const who = myRole === 'worker' ? [t('hcx_employer')] : [t('hcx_worker'), roleShort(conversation.role, lang)];
+
+  // On a small phone the form needs their room, and with large letters the messages do.
+  const isLarge = useHasLargeLetters();
+  const notices = !form && (
+    <>
+      <PurgeNotice />
+      <RateBar myRole={myRole} pay={view.worker_pay} />
+      {ring.receipt && <ReceiptBar receipt={ring.receipt} />}
+    </>
+  );
 
   return (
     <>
@@ -85,19 +101,13 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
               onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
               onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
             />
-            {/* On a small phone the form needs their room. */}
-            {!form && (
-              <>
-                <PurgeNotice />
-                <RateBar myRole={myRole} pay={view.worker_pay} />
-                {ring.receipt && <ReceiptBar receipt={ring.receipt} />}
-              </>
-            )}
+            {!isLarge && notices}
           </>
         }
         drawCard={drawCard}
         newest={
           <Stack gap={8} padY={6}>
+            {isLarge && notices}
             {closesOn && <Strip icon="time-outline" text={t('hcx_closes_on', { day: closesOn })} />}
             {!form && (
               <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} work={work} />
@@ -112,7 +122,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
               categoryGroup={conversation.category_group}
               cityId={conversation.city_id}
               parentDeal={form.parentDeal}
-              prefill={usualPay(view)}
+              terms={form.parentDeal ?? usualTerms(view)}
               busy={deal.busy}
               onSubmit={deal.propose}
               onCancel={deal.closeForm}
@@ -122,7 +132,14 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         closed={
           view.is_closed && {
             ...(view.other_party
-              ? { text: t(CLOSED[view.close_reason ?? 'completed']), hint: t('hcx_a_new_job_with_this') }
+              ? {
+                  text: t(CLOSED[view.close_reason ?? 'completed']),
+                  hint: t(
+                    myRole === 'employer' && conversation.worker_profile_id
+                      ? 'hcx_more_work'
+                      : 'hcx_a_new_job_with_this',
+                  ),
+                }
               : { text: t('hcx_partner_has_left') }),
           }
         }

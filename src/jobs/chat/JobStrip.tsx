@@ -6,6 +6,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
+import { useWordWidth } from '@/design/theme/textScale';
 import { MODULE } from '@/design/theme/theme';
 import type { HireConversationView } from '@/lib/api/jobs/hireChat';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
@@ -20,17 +21,22 @@ type Props = { view: HireConversationView; onRing?(): void; onDeal?(): void };
 export function JobStrip({ view, onRing, onDeal }: Props) {
   const t = useText();
   const navigation = useNavigation();
-  const { job, application_id: applicationId, my_role } = view;
+  const room = useWordWidth('meta', 1.6); // with very large letters the buttons go below
+  const { job, my_role } = view;
+  // Once the chat is closed, the worker's own card is where another one begins.
+  const applicationId = view.is_closed ? null : view.application_id;
   const { employer_id: employerUserId, worker_profile_id: workerProfileId } = view.conversation;
   return (
-    <Row padX={6} background={MODULE.jobs.tint}>
-      {job ? (
-        <Tap row grow onPress={() => navigation.navigate('JobCardDetail', { cardId: job.id })}>
+    <Row wrap padX={6} background={MODULE.jobs.tint}>
+      <Stack grow style={{ flexBasis: room }}>
+        {job ? (
+          <Tap row onPress={() => navigation.navigate('JobCardDetail', { cardId: job.id })}>
+            <Subject view={view} />
+          </Tap>
+        ) : (
           <Subject view={view} />
-        </Tap>
-      ) : (
-        <Subject view={view} />
-      )}
+        )}
+      </Stack>
       {my_role === 'employer' && applicationId && (
         <Button
           {...LINK}

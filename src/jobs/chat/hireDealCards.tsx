@@ -13,7 +13,7 @@ import { formatDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import type { useWork } from '../engagement/useWork';
 import { WorkAnswers } from '../engagement/WorkAnswers';
-import { proposalSteps } from '../engagement/workSteps';
+import { proposalSteps, workSteps } from '../engagement/workSteps';
 import { DayAndPlace } from '../kit/DayAndPlace';
 import { DEAL_STATUSES, findDealStatus } from '../public/dealStatuses';
 import { HIRE_COLORS } from './hireChatProfiles';
@@ -36,7 +36,13 @@ export function ActiveDealCard({ view, cityId, myUserId, steps, work: actions }:
   const t = useText();
   const { lang } = useLanguage();
   const { active_deal: deal, my_role: side } = view;
-  const all = view.work ? [...view.earlier_work, view.work] : view.earlier_work;
+  // What asks this side about an earlier time stands lowest, where the chat opens.
+  const asks = (work: HiredWork) => workSteps(work, side).length > 0;
+  const all = [
+    ...view.earlier_work.filter((work) => !asks(work)),
+    ...(view.work ? [view.work] : []),
+    ...view.earlier_work.filter(asks),
+  ];
   return (
     <>
       {all.map((work) => (

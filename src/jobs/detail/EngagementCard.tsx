@@ -11,6 +11,7 @@ import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { formatPay } from '../chat/hireWords';
 import { useWork } from '../engagement/useWork';
 import { WorkAnswers } from '../engagement/WorkAnswers';
+import { workStanding } from '../engagement/workSteps';
 import { Fact } from '../kit/cardParts';
 import { DayAndPlace } from '../kit/DayAndPlace';
 import { C, GhostButton, S, T } from '../kit/jobsKit';
@@ -39,7 +40,8 @@ export function EngagementCard({ page, engagement }: { page: JobPage; engagement
         <Text heading grow {...T.cardTitle}>
           {[t('jcd_work_status'), worker?.name].filter(Boolean).join(' · ')}
         </Text>
-        <StatusPill tone={engTone(status)} />
+        {/* Work of which nobody has spoken isn't cancelled: whether it goes on is asked below. */}
+        {workStanding(engagement, side) !== 'lapsed' && <StatusPill tone={engTone(status)} />}
       </Row>
       {engagement.agreed_pay_paise ? (
         <Text size="title" weight={900} color={C.primaryDark}>

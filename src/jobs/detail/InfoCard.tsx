@@ -14,12 +14,13 @@ import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
+import { payRange } from '@/lib/jobs/payRange';
 import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { openLink } from '@/platform/openLink';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { C, R, S, T } from '../kit/jobsKit';
-import { formatPay, startOf, yearsAsked } from './cardFacts';
+import { startOf, yearsAsked } from './cardFacts';
 import { InboxBanner } from './ownerSections';
 import type { JobPage } from './useJobPage';
 
@@ -71,7 +72,6 @@ export function InfoCard({ page }: { page: JobPage }) {
   const { lang } = useLanguage();
   const color = groupColor(card.category_group);
   const isGig = card.job_type === 'gig';
-  const pay = formatPay(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang);
   const years = yearsAsked(card.min_experience_months);
   const jobsLook = { color: MODULE.jobs.dark, background: MODULE.jobs.tint };
   return (
@@ -99,11 +99,11 @@ export function InfoCard({ page }: { page: JobPage }) {
         {card.role ? <Text {...T.body}>{card.custom_role || roleLabel(card.role, lang)}</Text> : null}
       </Stack>
       {isOwner && <InboxBanner cardId={card.id} count={card.total_applications ?? 0} />}
-      {pay ? (
+      {card.pay_min_paise || card.pay_max_paise ? (
         <Row gap={S.sm} pad={S.md} radius={R.md} background={COLOR.successTint}>
           <Icon name="cash" tone="successDark" />
           <Text grow size="h3" weight={900} tone="successDark">
-            {pay}
+            {payRange(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang)}
           </Text>
         </Row>
       ) : null}

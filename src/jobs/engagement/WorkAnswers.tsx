@@ -11,8 +11,8 @@ import type { useWork } from './useWork';
 import { type AgreedWork, type WorkStanding, type WorkStep, workStanding, workSteps } from './workSteps';
 
 const WORDS: Record<WorkStanding, TextKey | null> = {
-  ahead: null,
   open: null,
+  quiet: 'hdcx_does_it_go_on',
   waiting: 'hdcx_waiting_for_other_party_to',
   asked: 'hdcx_other_side_confirmed',
   contradicted: 'hdcx_they_disagree',
@@ -34,8 +34,12 @@ const BUTTONS: Record<WorkStep, { label: TextKey; icon: Glyph; isNo?: boolean }>
   giveIn: { label: 'hdcx_give_in', icon: 'close', isNo: true },
 };
 
-/** By the month a tap ends the job, not a month of it. */
-const MONTHLY: Partial<Record<WorkStep, TextKey>> = { done: 'hdcx_has_ended', yes: 'hcx_yes_ended' };
+/** By the month a tap ends the job, not a month of it. So on payday no green button invites to it. */
+const MONTHLY: typeof BUTTONS = {
+  ...BUTTONS,
+  done: { label: 'hdcx_has_ended', icon: 'exit-outline', isNo: true },
+  yes: { label: 'hcx_yes_ended', icon: 'checkmark-done' },
+};
 
 type Props = {
   work: AgreedWork;
@@ -62,8 +66,8 @@ export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
       {steps.length > 0 && (
         <Row wrap gap={8}>
           {steps.map((step) => {
-            const { label, icon, isNo } = BUTTONS[step];
-            const name = t((isMonthly && MONTHLY[step]) || label);
+            const { label, icon, isNo } = (isMonthly ? MONTHLY : BUTTONS)[step];
+            const name = t(label);
             return (
               <Button
                 key={step}

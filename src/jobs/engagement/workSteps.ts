@@ -1,15 +1,17 @@
 import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
 import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
 import { rightNow } from '@/lib/clock';
-import { indiaDay } from '@/lib/values/dates';
 
 /** What a side can say about agreed work. Each is true for somebody, whatever the other side has done. */
 export type WorkStep = 'done' | 'yes' | 'no' | 'callOff' | 'giveIn' | 'wasDone' | 'goesOn';
 
+const DAY = 86_400_000;
+
 /** Where agreed work stands, as one of its two sides sees it. */
 const STEPS = {
-  ahead: ['callOff'],
   open: ['done', 'callOff'],
+  // Nobody has said a word for long, and both were asked. In a day it counts as over.
+  quiet: ['goesOn', 'done', 'callOff'],
   // Who has said that it is done waits; the other side is asked.
   waiting: [],
   asked: ['yes', 'no'],
@@ -25,7 +27,7 @@ const STEPS = {
 } satisfies Record<string, WorkStep[]>;
 export type WorkStanding = keyof typeof STEPS;
 
-export type AgreedWork = Omit<HiredWork, 'agreed_pay_paise'>;
+export type AgreedWork = Omit<HiredWork, 'agreed_pay_paise' | 'start_date'>;
 
 export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   const other = side === 'employer' ? 'worker' : 'employer';
@@ -40,7 +42,7 @@ export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';
   if (saysDone) return 'waiting';
   if (work[`${other}_confirmed`]) return 'asked';
-  return work.start_date && work.start_date > indiaDay() ? 'ahead' : 'open';
+  return Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY ? 'quiet' : 'open';
 }
 
 export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] => STEPS[workStanding(work, side)];

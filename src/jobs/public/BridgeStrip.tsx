@@ -6,6 +6,7 @@ import { Text } from '@/design/basics/Text';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/common';
+import { useWordWidth } from '@/design/theme/textScale';
 import { MODULE, SIGNAL } from '@/design/theme/theme';
 import {
   type BridgeGroup,
@@ -89,10 +90,11 @@ export function BridgeStrip(source: Props) {
 
 function WorkerChip({ worker, onPress }: { worker: BridgeWorker; onPress?: () => void }) {
   const t = useText();
+  const width = useWordWidth('meta', 3);
   const stars = worker.rating_overall > 0 ? worker.rating_overall.toFixed(1) : null;
   const spokenStars = stars ? a11yLabel('a11y_rating', { n: stars }) : undefined;
   return (
-    <Card align="center" gap="xs" pad="md" style={{ width: 130 }} onPress={onPress}>
+    <Card align="center" gap="xs" pad="md" style={{ width }} onPress={onPress}>
       <Avatar uri={worker.avatar_url} name={worker.full_name} />
       <Text size="meta" weight={800} numberOfLines={1}>
         {worker.full_name || t('jcd_fit_worker')}

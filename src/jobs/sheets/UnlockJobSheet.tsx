@@ -53,7 +53,10 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
   const price = useItem<JobUnlockQuote>([kind, id], async () => orThrow(await v3UnlockQuote(kind, id)));
   const quote = price.error ? null : price.item;
   const navigation = useNavigation();
-  const lacksCard = useMyWorkerCard().status === 'missing' && kind === 'job_card';
+  const isJob = kind === 'job_card';
+  const myCard = useMyWorkerCard();
+  const lacksCard = isJob && myCard.status === 'missing';
+  const isCardOff = isJob && myCard.item?.is_active === false;
   const unlock = useAction(
     async () => {
       try {
@@ -90,7 +93,7 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
     );
   }
 
-  const isLoading = price.status === 'loading';
+  const isLoading = price.status === 'loading' || (isJob && myCard.status === 'loading');
   const failure = unlock.failure ?? (quote ? undefined : t('ujsx_could_not_read_the_price'));
   const footer = (
     <Row gap={S.sm} align="stretch">
@@ -112,7 +115,9 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
               <Opens parts={quote.opens} />
             </Text>
           )}
-          {lacksCard && <SafetyNote icon="id-card-outline" text={t('ujsx_card_first')} />}
+          {(lacksCard || isCardOff) && (
+            <SafetyNote icon="id-card-outline" text={t(lacksCard ? 'ujsx_card_first' : 'ujsx_card_off')} />
+          )}
           <Text {...T.body} weight={800} color={C.primaryDark}>
             {t('ujsx_keep')}
           </Text>

@@ -21,8 +21,7 @@ create table public.job_engagements (
   first_confirmed_at timestamptz,
   completed_at timestamptz,
   check ((status = 'completed') = (completed_at is not null)),
-  -- When one side said that it was done and the other that it wasn't, or the clock ended it; once that is taken back, when it
-  -- was.
+  -- When one side said that it was done and the other that it wasn't, also once that is taken back.
   disputed_at timestamptz,
   check (status <> 'disputed' or disputed_at is not null),
   -- By whom; null where it was the clock or a report.
@@ -34,6 +33,8 @@ create table public.job_engagements (
   rating_opens_at timestamptz generated always as (
     case when status = 'completed' then completed_at when status = 'cancelled' and disputed_at is not null then called_off_at end
   ) stored,
+  -- Agreed on, or since then somebody has said that it goes on.
+  running_since timestamptz not null default now(),
   -- The deadline of which both were told, and when.
   reminded_of timestamptz,
   reminded_at timestamptz,

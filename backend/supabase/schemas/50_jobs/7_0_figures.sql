@@ -1,9 +1,11 @@
--- The ratings that count in every average.
+-- The ratings that count in every average, and whose opinion each is. Who has rated often counts once, by their own average: a
+-- friend who hires somebody twenty times is still one opinion. So are all together who have only just come, or never verified,
+-- as one person can be all of them.
 create view public.job_shown_ratings with (security_invoker) as
-select * from public.job_ratings_v2 where is_visible and not is_removed;
+select *, case when public.is_settled(rater_id) then rater_id end as opinion_of
+from public.job_ratings_v2 where is_visible and not is_removed;
 
--- A person's averages as a worker and as an employer, out of 10; null where nobody has rated. Who has rated often counts
--- once, by their own average: a friend who hires somebody twenty times is still one opinion, and an account of today none yet.
+-- A person's averages as a worker and as an employer, out of 10; null where nobody has rated.
 create view public.job_rating_averages with (security_invoker) as
 select
   rated_id as user_id, as_worker, sum(total)::integer as total, round(avg(overall), 1) as overall,
@@ -16,7 +18,7 @@ from (
     avg(score_skill) as skill, avg(score_punctuality) as punctuality, avg(score_communication) as communication,
     avg(score_professionalism) as professionalism, avg(score_value) as value, avg(score_payment_reliability) as payment,
     avg(score_respectfulness) as respect, avg(score_clarity) as clarity, avg(score_work_environment) as environment
-  from public.job_shown_ratings group by rated_id, rating_direction, case when public.is_settled(rater_id) then rater_id end
+  from public.job_shown_ratings group by rated_id, rating_direction, opinion_of
 ) as by_rater
 group by rated_id, as_worker;
 
@@ -57,7 +59,8 @@ begin
       select count(*) as jobs, count(rated.id) as ratings, avg(rated.overall_score) as score
       from public.job_engagements as engagement
       left join public.job_shown_ratings as rated on rated.engagement_id = engagement.id and rated.rated_id = p_user_id
-      where engagement.skill_id = skill.id and engagement.status = 'completed' group by employer_id
+      where engagement.skill_id = skill.id and engagement.status = 'completed'
+      group by case when public.is_settled(employer_id) then employer_id end
     ) as by_employer
   )
   where skill.user_id = p_user_id;
@@ -144,7 +147,7 @@ return (
         from (
           select key, avg(value::numeric) as score
           from public.job_shown_ratings, jsonb_each(scores) where rated_id = p_user_id
-          group by key, case when public.is_settled(rater_id) then rater_id end
+          group by key, opinion_of
         ) as by_rater
         group by key
       ) as aspect
@@ -152,7 +155,7 @@ return (
   )
   from (
     select avg(overall_score) as overall, count(*) as total from public.job_shown_ratings where rated_id = p_user_id
-    group by case when public.is_settled(rater_id) then rater_id end
+    group by opinion_of
   ) as by_rater
 );
 insert into public.rating_sources values ('jobs', 'job_rating_share');

@@ -28,7 +28,7 @@ declare
 begin
   select * into engagement from public.job_engagements
   where status = 'active' and first_confirmed_at is null
-    and (id = p_conversation.engagement_id or application_id = p_conversation.application_id);
+    and (id = p_conversation.engagement_id or conversation_id is null and application_id = p_conversation.application_id);
   perform public.fill_position(p_conversation.application_id);
   if engagement.id is null then
     -- Who agrees anew no longer objects that the last time was called off.
@@ -60,13 +60,20 @@ begin
   return engagement;
 end $$;
 
--- A week after the last of its work has ended: until then people still write, and agree on another day.
+-- A week after the last of its work has ended, or once nobody can object to that: until then people still write, and agree on
+-- another day.
 create function public.close_hire_conversation(p_conversation_id uuid, p_reason text) returns void
 language sql set search_path = ''
 begin atomic
   update public.hire_urgent_alerts set status = 'expired'
   where conversation_id = p_conversation_id and status in ('ringing', 'paused');
-  update public.hire_conversations set status = p_reason, closed_at = now() + interval '7 days'
+  update public.hire_conversations
+  set
+    status = p_reason,
+    closed_at = greatest(
+      now() + interval '7 days',
+      (select max(may_object_until) from public.job_engagements where conversation_id = p_conversation_id)
+    )
   where id = p_conversation_id and not exists (
     select from public.job_engagements where conversation_id = p_conversation_id and status in ('active', 'disputed')
   );
@@ -200,8 +207,6 @@ begin
     when deal.status not in ('proposed', 'countered') or is_accepted and public.proposal_has_lapsed(deal) then 'deal_not_open'
     when deal.proposed_by = auth.uid() and not is_withdrawn then 'own_deal'
     when deal.proposed_by is distinct from auth.uid() and is_withdrawn then 'invalid_action'
-    when is_accepted and not exists (select from public.job_listed_workers where user_id = conversation.worker_id)
-      then case conversation.worker_id when auth.uid() then 'own_card_off' else 'card_unavailable' end
   end);
 
   new_status := case p_action when 'accept' then 'in_progress' when 'reject' then 'rejected' else 'cancelled' end;
@@ -272,7 +277,7 @@ create trigger end_card_proposals after update of status, hired_count on public.
 ) execute function public.end_card_proposals();
 
 -- Ends agreed work that is done: both say so, nobody has objected, or a report was decided. Its chat closes in a week, and both
--- can rate.
+-- can rate. Two who said so on payday, or at the end of a day, read how to agree on it anew.
 create function public.end_hired_work(p_engagement public.job_engagements, p_because text default 'both') returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -280,9 +285,9 @@ declare
   said record;
 begin
   select * into said from (values
-    ('both', 'Both have confirmed: the work is done', 'दोनों ने बताया: काम पूरा हुआ'),
-    ('silence', 'Nobody objected for 7 days: the work is done', '7 दिन तक किसी ने मना नहीं किया: काम पूरा हुआ'),
-    ('report', 'The report was not upheld: the work is done', 'शिकायत सही नहीं निकली: काम पूरा हुआ')
+    ('both', 'Both have confirmed: the work has ended', 'दोनों ने बताया: काम खत्म हुआ'),
+    ('silence', 'Nobody objected for 7 days: the work has ended', '7 दिन तक किसी ने मना नहीं किया: काम खत्म हुआ'),
+    ('report', 'The report was not upheld: the work has ended', 'शिकायत सही नहीं निकली: काम खत्म हुआ')
   ) as reasons (reason, words, words_hi) where reason = p_because;
   perform public.fill_position(p_engagement.application_id); -- it was free where the work had been called off
   update public.job_engagements
@@ -300,7 +305,9 @@ begin
   end if;
   perform public.notify_many(
     array[p_engagement.employer_id, p_engagement.worker_id], 'jobs', 'job_completed',
-    'The work is complete', 'Rate each other within 7 days.', 'काम पूरा हुआ', '7 दिन के अंदर एक-दूसरे को रेटिंग दें।',
+    'The work has ended',
+    'Does it go on? Agree on it anew in the chat, under "Deal". Rate each other within 7 days.', 'काम खत्म हुआ',
+    'काम आगे भी है? चैट में "सौदा" दबाकर फिर से तय करें। 7 दिन के अंदर एक-दूसरे को रेटिंग दें।',
     jsonb_build_object('deep_link', coalesce('/jobs/chat/' || chat_id, '/jobs/' || p_engagement.job_card_id)),
     p_awaited => true
   );
@@ -325,7 +332,7 @@ return (
     'engagement_id', (p_work).id, 'status', public.hire_deal_status(p_work), 'agreed_pay_paise', (p_work).agreed_pay_paise,
     'pay_unit', (p_work).pay_unit, 'start_date', (p_work).start_date, 'work_place', (p_work).work_place,
     'employer_confirmed', (p_work).employer_confirmed, 'worker_confirmed', (p_work).worker_confirmed,
-    'called_off_by', (p_work).called_off_by, 'may_object_until', (p_work).may_object_until
+    'called_off_by', (p_work).called_off_by, 'may_object_until', (p_work).may_object_until, 'reminded_at', (p_work).reminded_at
   )
   from public.my_work_side(p_work) as mine
   where (p_work).status in ('active', 'disputed')
@@ -346,8 +353,8 @@ begin atomic
   where reader_id is distinct from auth.uid();
 end;
 
--- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. Within a week it
--- can also be said of work that the other side or the clock has ended. The wage comes last, and the worker knows whether it has
+-- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. For some time
+-- it can also be said of work that the other side or the clock has ended. The wage comes last, and the worker knows whether it has
 -- come: an employer's yes to a worker's "done" ends nothing, but has them asked for that. So a worker's "done" that crosses the
 -- employer's is no answer: `p_is_answer` tells whether they were asked. By the month it is said once, when the work has ended for
 -- good.
@@ -454,8 +461,9 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Ends agreed work that isn't settled: by one of its two people, else by the clock or a report, and then both rate it. From the
--- first day of work on, the other side can say for a week that it was done, unless the staff have decided.
+-- Ends agreed work that isn't settled: by one of its two people, else by the clock or a report. From the first day of work on,
+-- the other side can say for a week that it was done, unless the staff have decided. Silence is no end: work of which nobody has
+-- said a word binds nobody any more, and for two months either side can still say that it goes on.
 create function public.call_off_work(
   p_work public.job_engagements, p_by text, p_text text, p_text_hi text, p_is_decided boolean default false
 ) returns void language plpgsql set search_path = '' as $$
@@ -470,7 +478,8 @@ begin
     status = 'cancelled', called_off_by = p_by, called_off_at = now(),
     may_object_until = case
       when chat_id is not null and not p_is_decided
-        and coalesce(start_date, public.india_day(created_at)) <= public.india_day() then now() + interval '7 days'
+        and coalesce(start_date, public.india_day(created_at)) <= public.india_day()
+        then now() + case when p_by is null and status = 'active' then interval '60 days' else interval '7 days' end
     end
   where id = p_work.id returning * into p_work;
   if chat_id is not null then
@@ -499,8 +508,9 @@ begin
   );
 end $$;
 
--- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. Or the clock has
--- ended work that goes on. It can then be called off like any other, but both rate it. A second press finds it open.
+-- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. It can then be
+-- called off like any other, but both rate it. Or "the work goes on", where nobody has said a word of it for long. A second press
+-- finds it open.
 create function public.job_v3_give_in(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -508,22 +518,28 @@ declare
   goes_on boolean;
 begin
   engagement := public.take_engagement(p_engagement_id);
-  if engagement.status = 'active' and engagement.first_confirmed_at is null then return '{"ok": true}'::jsonb; end if;
-  goes_on := engagement.status = 'cancelled' and engagement.called_off_by is null and engagement.first_confirmed_at is null
-    and coalesce(engagement.may_object_until > now(), false);
+  goes_on := engagement.first_confirmed_at is null and case engagement.status
+    when 'active' then engagement.reminded_at is not null
+    when 'cancelled' then engagement.called_off_by is null and coalesce(engagement.may_object_until > now(), false)
+  end;
+  if engagement.status = 'active' and engagement.first_confirmed_at is null and not goes_on then
+    return '{"ok": true}'::jsonb;
+  end if;
   perform public.refuse(case
     when engagement.status = 'completed' then 'work_completed'
-    when not goes_on and (engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed)
+    when goes_on is not true and (engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed)
       then 'engagement_not_active'
   end);
   update public.job_engagements
   set
-    status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, disputed_at = now(),
-    called_off_at = null, may_object_until = null
+    status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, running_since = now(),
+    called_off_at = null, may_object_until = null, reminded_of = null, reminded_at = null
   where id = engagement.id returning * into engagement;
   perform public.show_work_on_deal(engagement);
   if goes_on then
-    perform public.hire_say(engagement.conversation_id, 'system', 'The work goes on', 'काम चल रहा है');
+    perform public.fill_position(engagement.application_id); -- the employer may have declined it meanwhile
+    perform public.hire_say(engagement.conversation_id, 'system', 'The work goes on', 'काम चल रहा है')
+    where engagement.conversation_id is not null;
     perform public.tell_of_work(engagement, 'hire_confirmation', 'The work goes on', 'काम चल रहा है');
   else
     perform public.hire_say(

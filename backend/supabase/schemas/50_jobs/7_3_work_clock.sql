@@ -22,6 +22,7 @@ declare
   silent_id constant uuid := case
     when p_work.worker_confirmed then p_work.employer_id when p_work.employer_confirmed then p_work.worker_id
   end;
+  first_day constant timestamptz := p_work.start_date::timestamp at time zone 'Asia/Kolkata';
   reports record;
 begin
   if p_work.status = 'disputed' then return public.deal_wait_from('job_dispute', p_work.disputed_at); end if;
@@ -34,12 +35,11 @@ begin
     when p_work.status <> 'active' or reports.are_open then null
     when p_work.first_confirmed_at is not null and p_work.conversation_id is not null then public.deal_wait_from(
       case when p_work.employer_confirmed then 'job_wage' else 'job_second_mark' end,
-      greatest(p_work.start_date::timestamp at time zone 'Asia/Kolkata', p_work.first_confirmed_at, reports.decided_at, public.chat_last_word('hire', newest_in, silent_id))
+      greatest(first_day, p_work.first_confirmed_at, reports.decided_at, public.chat_last_word('hire', newest_in, silent_id))
     )
     when p_work.pay_unit = 'per_month' and p_work.conversation_id is not null then null
     else public.deal_wait_from('job_work', greatest(
-      p_work.start_date::timestamp at time zone 'Asia/Kolkata', p_work.created_at, p_work.disputed_at, reports.decided_at,
-      public.chat_last_word('hire', newest_in)
+      first_day, p_work.running_since, reports.decided_at, public.chat_last_word('hire', newest_in)
     ))
   end;
 end $$;
@@ -89,11 +89,11 @@ begin
         );
       else
         perform public.call_off_work(
-          work, null, 'Nobody has said whether the work goes on, so it has ended here',
-          'किसी ने नहीं बताया कि काम चल रहा है या नहीं, इसलिए यह यहाँ बंद हुआ'
+          work, null, 'Nobody has said whether the work goes on, so it counts as over here',
+          'किसी ने नहीं बताया कि काम चल रहा है या नहीं, इसलिए यहाँ इसे खत्म माना गया'
         );
         perform public.tell_of_work(
-          work, 'hire_called_off', 'Ended: nobody has said whether it goes on', 'बंद हुआ: किसी ने नहीं बताया कि काम चल रहा है'
+          work, 'hire_called_off', 'The work counts as over. Does it go on? Say so', 'काम खत्म माना गया। चल रहा है? चैट में बताएँ'
         );
       end if;
     else null;

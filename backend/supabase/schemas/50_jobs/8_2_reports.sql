@@ -242,9 +242,11 @@ begin
     person.id, kind, p_target_id, target.owner_id,
     (
       select work.id from public.job_engagements as work
-      where conversation_id is not null and (work.employer_id, work.worker_id) in ((person.id, target.owner_id), (target.owner_id, person.id))
+      where conversation_id is not null
+        and (work.employer_id, work.worker_id) in ((person.id, target.owner_id), (target.owner_id, person.id))
         and kind <> 'comment' and (kind <> 'job_card' or work.job_card_id = p_target_id)
-      order by work.status in ('active', 'disputed') desc, first_confirmed_at desc nulls last, work.created_at desc limit 1
+      order by array_position(array['disputed', 'active'], work.status), first_confirmed_at desc nulls last, work.created_at desc
+      limit 1
     ),
     coalesce(target.city_id, person.home_city_id), trim(p_reason),
     trim(p_description), public.job_own_documents(p_evidence_urls[1:5]),

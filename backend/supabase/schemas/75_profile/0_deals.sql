@@ -12,7 +12,8 @@ return jsonb_build_object(
 insert into public.activity_sources values ('profile_activity_counts');
 
 -- What a deal does to the reputation of one of its two people, once. A gain shrinks as reputation rises, and halves with
--- each earlier one of its kind from the same other person, so that two friends can't lift each other. A loss is whole.
+-- each earlier one of its kind from the same other person, so that two friends can't lift each other. All who have only just
+-- come, or never verified, count as one person: somebody may be all of them. A loss is whole.
 create function public.move_reputation(
   p_user_id uuid, p_other_id uuid, p_cause text, p_base integer, p_module text, p_deal_id uuid
 ) returns void language plpgsql set search_path = '' as $$

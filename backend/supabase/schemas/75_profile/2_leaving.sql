@@ -14,7 +14,9 @@ return case
     where user_id = p_user_id and status = 'open'
   ) then 'has_pending_reports'
   when public.has_pending_payments(p_user_id) or exists (
-    select from public.rental_requests where p_user_id in (renter_id, owner_id) and is_booked
+    select from public.rental_requests
+    -- A renter who only waits for the deposit may never get it.
+    where is_booked and (p_user_id = owner_id or p_user_id = renter_id and deposit_due_at is null)
     union all
     select from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and status in ('accepted', 'meetup_set')
     union all

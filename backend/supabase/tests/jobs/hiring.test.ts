@@ -147,7 +147,7 @@ test('work that only the employer has entered and called done is never done by t
   for (const days of [8, 32, 2]) {
     await rows(
       `update job_engagements set first_confirmed_at = first_confirmed_at - $2 * interval '1 day',
-         created_at = created_at - $2 * interval '1 day', reminded_of = reminded_of - $2 * interval '1 day',
+         running_since = running_since - $2 * interval '1 day', reminded_of = reminded_of - $2 * interval '1 day',
          reminded_at = reminded_at - $2 * interval '1 day' where id = $1`,
       data?.id,
       days,
@@ -351,7 +351,8 @@ test('an invitation from before the employer declined opens nothing, nor does a 
   await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));
   expect(await call(WORKER, 'job_v2_apply_to_card', { p_card_id: card })).toEqual(refused('own_card_off'));
   await rows(`update job_applications_v2 set status = 'pending' where id = $1`, job.application);
-  expect(await answer(WORKER, (await job.propose(BOSS, 500)).deal_id)).toEqual(refused('own_card_off'));
+  // Who has steady work looks for none, and still agrees with whoever knows them.
+  expect(await answer(WORKER, (await job.propose(BOSS, 500)).deal_id)).toMatchObject({ ok: true });
   await switchCard(true);
 });
 

@@ -67,7 +67,15 @@ export function hiringBackend() {
         [
           'job_engagements',
           'conversation_id = $1',
-          ['created_at', 'start_date', 'first_confirmed_at', 'disputed_at', 'called_off_at', 'completed_at'],
+          [
+            'created_at',
+            'start_date',
+            'running_since',
+            'first_confirmed_at',
+            'disputed_at',
+            'called_off_at',
+            'completed_at',
+          ],
         ],
         ['hire_conversations', 'id = $1', ['created_at', 'closed_at']],
         ['hire_messages', 'conversation_id = $1', ['created_at']],

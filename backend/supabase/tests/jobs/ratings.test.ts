@@ -165,3 +165,32 @@ test('a rating shows the rater’s own photo, and a penalty shows on the employe
   await rows(`select job_apply_config($1, 'fraud_upheld', 'a test')`, who);
   expect(await shown()).toBeCloseTo(before - 1);
 });
+
+test('five accounts of today are one opinion, and one star from a single one counts', async () => {
+  const [worker, known, miser] = ['ravi_bharti', 'vikram_singh', 'ruchi_awasthi'];
+  const newcomers = ['ritu_saxena', 'nitin_khare', 'pooja_gupta', 'tanya_m', 'rohan_kapoor'];
+  const setAge = (handles: string[], age: string) =>
+    rows('update profiles set created_at = now() - $2::interval where handle = any ($1)', handles, age);
+  await setAge(newcomers, '1 hour');
+  await rows('delete from job_engagements where worker_id = $1', await idOf(worker));
+  const rate = async (employer: string, by: string, score: number) => {
+    const { engagement } = await finishWork(employer, by);
+    const scored = ({ p_direction, p_scores }: typeof OF_WORKER | typeof OF_EMPLOYER, n: number) => ({
+      ...{ ...engagement, p_direction },
+      p_scores: Object.fromEntries(Object.keys(p_scores).map((key) => [key, n])),
+    });
+    await call(employer, 'job_v3_submit_rating', scored(OF_WORKER, score));
+    return call(by, 'job_v3_submit_rating', scored(OF_EMPLOYER, score));
+  };
+  await rate(known, worker, 4);
+  for (const newcomer of newcomers) await rate(newcomer, worker, 10);
+  const { worker: card, skills } = await cardOf(worker, miser);
+  expect(card).toMatchObject({ rating_overall: 7, total_ratings: 6 });
+  expect(skills).toContainEqual(expect.objectContaining({ role: 'Electrician', rating: 7, total_ratings: 6 }));
+
+  await setAge([worker], '1 hour');
+  await rate(miser, worker, 1);
+  const { employer } = await call(known, 'job_v3_employer_card', { p_user_id: await idOf(miser) });
+  expect(employer).toMatchObject({ rating_overall: 1, total_ratings: 1 });
+  await setAge([worker, ...newcomers], '90 days');
+});

@@ -104,7 +104,7 @@ const common: Omit<DealKind, 'table' | 'states'> = {
     },
     facts: [
       {
-        words: /^the work is complete|: the work is done/im,
+        words: /^the work (is complete|has ended)|: the work (is done|has ended)/im,
         knownBy: 'b',
         // Silence is a yes, once the worker has been asked for a week.
         isSaid: async (chat) =>

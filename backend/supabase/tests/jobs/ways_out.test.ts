@@ -60,7 +60,6 @@ test('work called off after its first day can still be called done for a week, b
     await agreed(BOSS, COOK, { p_start_date: await day(0) }),
     await agreed(BOSS, COOK, { p_start_date: await day(3) }),
   ];
-  expect(await isDone(COOK, ahead)).toEqual(refused('work_not_begun'));
   await letPass(begun.chat, 2);
   for (const job of [begun, ahead]) await callOff(BOSS, job);
   expect(await isDone(COOK, ahead)).toEqual(refused('engagement_not_active'));
@@ -228,18 +227,91 @@ test('a cook who forgets to answer is booked for next Sunday in the same chat, a
   expect(await job.view()).toMatchObject({ close_reason: 'completed', earlier_work: [] });
 });
 
-test('steady work of which nobody speaks for a month is taken up again with a tap, or rated', async () => {
-  const [steady, over] = [await agreed(), await agreed()];
-  for (const job of [steady, over]) {
-    await letPass(job.chat, 31);
-    expect((await job.view(COOK)).work).toMatchObject({ status: 'cancelled', called_off_by: null });
-    expect((await job.view(COOK)).rating).toMatchObject({ can_rate: true });
-  }
-  for (const _press of [1, 2]) expect(await giveIn(COOK, steady)).toEqual({ ok: true });
-  await letPass(steady.chat, 28);
-  expect(await steady.view()).toMatchObject({ is_closed: false, work: { status: 'in_progress' }, rating: null });
-  await letPass(over.chat, 8);
-  expect(await giveIn(BOSS, over)).toEqual(refused('engagement_not_active'));
+test('a first day that both call unpaid stays open, however often the two agree on another', async () => {
+  const job = await agreed();
+  await isDone(BOSS, job);
+  await answer(COOK, (await job.propose(BOSS, 600)).deal_id);
+  const first = { p_engagement_id: (await job.view()).earlier_work[0].engagement_id };
+  await call(COOK, 'job_v3_dispute_work', first);
+  await call(BOSS, 'job_v3_give_in', first);
+  await isDone(BOSS, job);
+  await answer(COOK, (await job.propose(BOSS, 700)).deal_id);
+  expect(await job.view(COOK)).toMatchObject({
+    earlier_work: [
+      { status: 'in_progress', agreed_pay_paise: 50_000 },
+      { status: 'completed_by_employer', agreed_pay_paise: 60_000 },
+    ],
+    work: { status: 'in_progress', agreed_pay_paise: 70_000 },
+  });
+});
+
+test('daily work of which nobody says a word for 60 days goes on at one tap, and then both can rate', async () => {
+  const job = await agreed();
+  await letPass(job.chat, 60);
+  for (const who of [BOSS, COOK])
+    expect(await job.view(who)).toMatchObject({ is_closed: false, work: { status: 'cancelled' }, rating: null });
+  // The answer to the first press was lost.
+  for (const _press of [1, 2]) expect(await giveIn(COOK, job)).toEqual({ ok: true });
+  expect(await toldOf(BOSS, 'hire_confirmation', job)).toBe(2); // a day before it was counted as over, and now
+  expect(await job.view()).toMatchObject({ active_deal: null, work: { status: 'in_progress' } });
+  await letPass(job.chat, 28);
+  expect((await job.view()).work.status).toBe('in_progress');
+  for (const who of [BOSS, COOK]) await isDone(who, job);
+  for (const who of [BOSS, COOK]) expect((await job.view(who)).rating).toMatchObject({ can_rate: true });
+});
+
+test('who is asked after a silent month answers with a tap, and silence alone opens no rating', async () => {
+  const job = await agreed();
+  await letPass(job.chat, 28);
+  expect((await job.view()).work.reminded_at).toBeNull();
+  await letPass(job.chat, 1);
+  expect((await job.view()).work.reminded_at).not.toBeNull();
+  expect(await giveIn(BOSS, job)).toEqual({ ok: true });
+  expect((await job.view()).work).toMatchObject({ status: 'in_progress', reminded_at: null });
+  await letPass(job.chat, 31);
+  expect(await job.view()).toMatchObject({ work: { status: 'cancelled' }, rating: null });
+  await letPass(job.chat, 60);
+  expect(await job.view()).toMatchObject({ is_closed: true, work: null, rating: null });
+  expect(await giveIn(BOSS, job)).toEqual(refused('engagement_not_active'));
+});
+
+test('"done" before the first day ends nothing: silence counts from that day, and the unpaid can say no', async () => {
+  const [early, unpaid] = [
+    await agreed(BOSS, COOK, { p_start_date: await day(10) }),
+    await agreed(BOSS, COOK, { p_start_date: await day(10) }),
+  ];
+  for (const job of [early, unpaid]) expect(await isDone(BOSS, job)).toMatchObject({ completed: false });
+  expect(await no(COOK, unpaid)).toEqual({ ok: true });
+  await letPass(early.chat, 16);
+  expect((await early.view()).work.status).toBe('completed_by_employer');
+  await letPass(early.chat, 2);
+  expect(await early.engagements()).toMatchObject([{ status: 'completed' }]);
+});
+
+test('who waits for an answer about the next time hears that the employer is gone', async () => {
+  const employer = 'nitin_khare';
+  const job = await agreed(employer, COOK);
+  for (const who of [employer, COOK]) await isDone(who, job);
+  expect(await job.propose(COOK, 500)).toMatchObject({ ok: true });
+  await rows('update profiles set is_banned = true where handle = $1', employer);
+  expect(
+    await one(`select count(*)::int from notifications where type = 'partner_gone' and user_id = $1`, await idOf(COOK)),
+  ).toBe(1);
+});
+
+test('two who end a maid’s job by mistake on payday read how to agree on it anew, and do', async () => {
+  const job = await agreed(BOSS, COOK, { p_pay_unit: 'per_month' });
+  await letPass(job.chat, 40);
+  for (const who of [BOSS, COOK]) await isDone(who, job);
+  const told = await rows(
+    `select translations -> 'hi' ->> 'body' as body from notifications
+     where type = 'job_completed' and deep_link = $1 and user_id = $2`,
+    ...[`/jobs/chat/${job.chat}`, await idOf(COOK)],
+  );
+  expect(told).toEqual([{ body: expect.stringContaining('"सौदा" दबाकर फिर से तय करें') }]);
+  await answer(BOSS, (await job.propose(COOK, 500, { p_pay_unit: 'per_month' })).deal_id);
+  await letPass(job.chat, 40);
+  expect(await job.view()).toMatchObject({ is_closed: false, work: { status: 'in_progress' } });
 });
 
 test('a report decides the quarrel, and only one that was won counts against an employer', async () => {
@@ -251,6 +323,9 @@ test('a report decides the quarrel, and only one that was won counts against an 
     await isDone(employer, job);
     await no(COOK, job);
     if (!p_decision) return job;
+    // The quarrel is about the first day, though the next is done too.
+    await answer(COOK, (await job.propose(employer, 600)).deal_id);
+    await isDone(employer, job);
     await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(COOK));
     const { report_id: p_report_id } = await call(COOK, 'job_v2_file_report', {
       p_target_type: 'employer_profile',

@@ -71,15 +71,21 @@ test('a hidden rating counts when it shows, and a default one never', async () =
   expect([await reputation(worker), await reputation(employer)]).toEqual([122 - 28, 100]);
 });
 
-test('what an account of today gives counts once it is settled, and what it takes counts at once', async () => {
-  const [seller, crook, friend] = [...(await two()), await stranger()];
-  await rows('update profiles set created_at = now() where id = $1', friend);
-  await rateSale(await deal.marketplace_offers(seller, friend), friend, seller, 9);
-  await rateSale(await deal.marketplace_offers(crook, friend), friend, crook, 1);
-  await complete('job_engagements', await deal.job_engagements(friend, seller));
-  await backend.runJob('count_early_gains');
-  expect([await reputation(seller), await reputation(crook), await reputation(friend)]).toEqual([100, 72, 104]);
-  await rows(`update profiles set created_at = now() - interval '4 days' where id = $1`, friend);
-  for (const _run of [1, 2]) await backend.runJob('count_early_gains');
-  expect(await reputation(seller)).toBe(126);
+test('five accounts of today lift somebody no further than one friend does, and what one takes counts at once', async () => {
+  const [friendly, sham, crook] = [...(await two()), await stranger()];
+  const friend = await stranger();
+  for (let deals = 0; deals < 5; deals++) {
+    const newcomer = await stranger();
+    await rows('update profiles set created_at = now() where id = $1', newcomer);
+    for (const [person, other] of [
+      [friendly, friend],
+      [sham, newcomer],
+    ] as const) {
+      await complete('job_engagements', await deal.job_engagements(other, person));
+      await rateSale(await deal.marketplace_offers(person, other), other, person, 9);
+    }
+    if (deals === 0) await rateSale(await deal.marketplace_offers(crook, newcomer), newcomer, crook, 1);
+  }
+  expect(await reputation(sham)).toBe(await reputation(friendly));
+  expect(await reputation(crook)).toBe(72);
 });

@@ -2,10 +2,6 @@ import type { Texts } from '@/design/language/text';
 
 /** The page of one job. */
 export const cardDetail = {
-  jcdsx_hr: { en: '/hr', hi: '/घंटा' },
-  jcdsx_day: { en: '/day', hi: '/दिन' },
-  jcdsx_mo: { en: '/month', hi: '/माह', easy: { en: '/month', hi: '/महीना' } },
-  jcd_up_to: { en: 'Up to {amount}', hi: '{amount} तक' },
   jcd_not_found: { en: 'This job is no longer here', hi: 'यह काम अब यहाँ नहीं है' },
   jcd_failed: { en: "That didn't work. Please try again.", hi: 'यह नहीं हो सका। फिर कोशिश करें।' },
   jcd_title: { en: 'Job', hi: 'काम' },

@@ -37,6 +37,10 @@ export const hireChat = {
     en: 'New work with this person opens a new chat.',
     hi: 'इनके साथ नए काम के लिए नई चैट खुलेगी।',
   },
+  hcx_more_work: {
+    en: 'More work for them? Press "Card" above and write from there.',
+    hi: 'इनके लिए और काम है? ऊपर "कार्ड" दबाएँ और वहाँ से संदेश भेजें।',
+  },
   hcx_confirm: { en: 'Are you sure?', hi: 'पक्का?' },
   hcx_decline_this_deal: { en: 'Decline this proposal?', hi: 'इस प्रस्ताव के लिए मना करें?' },
   hcx_withdraw_this_deal: { en: 'Take this proposal back?', hi: 'यह प्रस्ताव वापस लें?' },
@@ -93,7 +97,11 @@ export const hireChat = {
     en: 'The work is then open again until all is done and paid.',
     hi: 'तब काम फिर खुल जाएगा, जब तक सब पूरा और चुकता न हो।',
   },
-  hcx_closes_on: { en: 'You can write here until {day}.', hi: 'आप यहाँ {day} तक बात कर सकते हैं।' },
+  hcx_closes_on: {
+    en: 'You can write here, and agree on more work, until {day}.',
+    hi: 'आप यहाँ {day} तक बात कर सकते हैं और आगे का काम तय कर सकते हैं।',
+    easy: { en: 'You can write here until {day}.', hi: 'आप यहाँ {day} तक बात कर सकते हैं।' },
+  },
   hcx_partner_has_left: { en: 'This person has left Nuvato.', hi: 'इनका खाता अब Nuvato पर नहीं है।' },
   errx_propose_deal: { en: "The proposal wasn't sent. Please try again.", hi: 'प्रस्ताव नहीं गया। फिर कोशिश करें।' },
   errx_accept_deal: {
@@ -198,16 +206,20 @@ export const hireChat = {
     easy: { en: 'Is the work done, and have you got your money?', hi: 'काम हो गया और आपको पैसे मिल गए?' },
   },
   hdcx_has_it_ended: {
-    en: 'The other side says that this work has ended for good. If it goes on, or money is still owed, say no. If you say nothing for 7 days, that counts as yes.',
-    hi: 'सामने वाले का कहना है कि यह काम हमेशा के लिए बंद हो गया। काम चल रहा है या पैसे बाकी हैं तो "नहीं" कहें। आपने 7 दिन तक जवाब न दिया तो इसे "हाँ" माना जाएगा।',
+    en: 'Has this work ended for good? If it goes on, or money is still owed, say no. If you say nothing for 7 days, that counts as yes.',
+    hi: 'क्या यह काम हमेशा के लिए बंद हो गया? काम चल रहा है या पैसे बाकी हैं तो "नहीं" कहें। आपने 7 दिन तक जवाब न दिया तो इसे "हाँ" माना जाएगा।',
     easy: {
       en: 'Has this work ended for good? If it goes on, or money is still owed, say no.',
       hi: 'काम हमेशा के लिए बंद हो गया? चल रहा है या पैसे बाकी हैं तो "नहीं" कहें।',
     },
   },
+  hdcx_does_it_go_on: {
+    en: 'Does this work go on, or is it done?',
+    hi: 'यह काम चल रहा है या पूरा हो गया?',
+  },
   hdcx_counted_as_paid: {
-    en: 'You said nothing for 7 days, so the work counts as done and paid. If money is still owed, say no by {day}.',
-    hi: 'आपने 7 दिन तक जवाब नहीं दिया, इसलिए काम पूरा और पैसे मिले हुए माने गए। पैसे बाकी हैं तो {day} तक "नहीं" कहें।',
+    en: 'You said nothing for 7 days, so the work counts as over and paid. If it goes on, or money is still owed, say no by {day}.',
+    hi: 'आपने 7 दिन तक जवाब नहीं दिया, इसलिए काम खत्म और पैसे मिले हुए माने गए। काम चल रहा है या पैसे बाकी हैं तो {day} तक "नहीं" कहें।',
   },
   hdcx_you_disagree: {
     en: 'You have said no. Once all is settled, say yes. If it isn’t within 14 days, this ends, and you can rate each other.',
@@ -220,12 +232,12 @@ export const hireChat = {
     easy: { en: 'The other side says no. Talk to them.', hi: 'सामने वाले ने "नहीं" कहा है। उनसे बात करें।' },
   },
   hdcx_they_called_off: {
-    en: 'The other side has called this off. If the work was done, say so by {day}.',
-    hi: 'सामने वाले ने यह काम रद्द कर दिया है। काम हो चुका था तो {day} तक बताएँ।',
+    en: 'The other side has called this off. If work was done, or money is still owed, say so by {day}.',
+    hi: 'सामने वाले ने यह काम रद्द कर दिया है। काम हो चुका था या पैसे बाकी हैं तो {day} तक बताएँ।',
   },
   hdcx_clock_called_off: {
-    en: 'Nobody has said whether this work goes on, so it has ended here. If it goes on or was done, say so by {day}.',
-    hi: 'किसी ने नहीं बताया कि यह काम चल रहा है या नहीं, इसलिए यह यहाँ बंद हुआ। काम चल रहा है या हो चुका है तो {day} तक बताएँ।',
+    en: 'Nobody has said whether this work goes on, so it counts as over here. If it goes on or was done, say so by {day}.',
+    hi: 'किसी ने नहीं बताया कि यह काम चल रहा है या नहीं, इसलिए यहाँ इसे खत्म माना गया। काम चल रहा है या हो चुका है तो {day} तक बताएँ।',
   },
   hdcx_settled_after_all: {
     en: 'You two didn’t agree, so this has ended. If it is settled after all, say so by {day}.',

@@ -30,6 +30,10 @@ export const sheets = {
     en: 'To apply you also need a worker card. It is free and takes two minutes.',
     hi: 'आवेदन के लिए कामगार कार्ड भी चाहिए। वह मुफ़्त है और दो मिनट में बन जाता है।',
   },
+  ujsx_card_off: {
+    en: 'Your worker card is switched off. To apply you first have to switch on “I am looking for work”.',
+    hi: 'आपका कामगार कार्ड बंद है। आवेदन के लिए पहले “मुझे काम चाहिए” चालू करना होगा।',
+  },
   ujsx_and: { en: 'and', hi: 'और' },
   ujsx_profile_blurb: {
     en: 'Their phone and WhatsApp number, to call them right away.',

@@ -15,6 +15,8 @@ export type HiredWork = Pick<HireDeal, 'status' | 'start_date' | 'employer_confi
   called_off_by: string | null;
   /** Until when who hasn't spoken can object to its end. */
   may_object_until: string | null;
+  /** When both were told that it waits for a word. */
+  reminded_at: string | null;
 };
 
 export type DealSubmission = {
