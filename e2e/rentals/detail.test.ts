@@ -52,7 +52,7 @@ test('a hostel is found by a word of its unpaid description, unlocked, and asked
   await page.getByRole('radio', { name: /अकेला कमरा/ }).click();
   expect((await Promise.all(replies)).join()).not.toMatch(new RegExp(`${DESCRIPTION}|${PICKUP}`));
 
-  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await press(page, /^अनुरोध के लिए अनलॉक करें/);
   await answer(page, 'NC देकर अनलॉक करें');
   await answer(page, 'ठीक है');
   await page.getByText(DESCRIPTION).waitFor();
@@ -90,7 +90,7 @@ test('whoever can’t write to the owner yet is told so before paying, and sees 
   const credits = page.getByText('आपके पास').locator('..');
   await expect.poll(() => credits.innerText()).toMatch(/\d/);
   const before = Number.parseInt((await credits.innerText()).replace(/\D+/, ''), 10);
-  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await press(page, /^अनुरोध के लिए अनलॉक करें/);
   await answer(page, 'अभी वेरिफ़ाई करें');
   await app.backend.db.query(`update profiles set verification_level = 1 where handle = 'pooja_gupta'`);
   await app.backend.db.query(`select ledger_move('level', system_wallet('ADMIN_NC'), user_wallet(id), 50, 'admin_adjust')
@@ -99,7 +99,7 @@ test('whoever can’t write to the owner yet is told so before paying, and sees 
   await expect.poll(() => credits.innerText()).toContain(String(before + 50));
 
   expect(await page.getByText('ऐप में मालिक से चैट').count()).toBe(0);
-  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await press(page, /^अनुरोध के लिए अनलॉक करें/);
   await page.getByRole('alertdialog').getByText('अनुरोध भेजने और मालिक से चैट के लिए लेवल 2 भी चाहिए').waitFor();
 });
 
@@ -108,7 +108,7 @@ test('a payment without a network takes nothing, and the page knows the credits 
   const page = await openAs(app, 'resident', `/rentals/${id}`);
   const credits = page.getByText('आपके पास').locator('..');
   await expect.poll(() => credits.innerText()).toMatch(/\d/);
-  await press(page, 'अनुरोध के लिए अनलॉक करें');
+  await press(page, /^अनुरोध के लिए अनलॉक करें/);
   await page.context().setOffline(true);
   await answer(page, 'NC देकर अनलॉक करें');
   await page.getByRole('alertdialog').getByText('इंटरनेट नहीं मिल रहा').waitFor();

@@ -9,7 +9,7 @@ const app = openApp();
 const { sql, call, requestCamera } = rentalDeals(app);
 
 test.each(['en', 'hi'])(
-  'an owner cancels and keeps the deposit: the renter complains, and reads the decision (%s)',
+  'an owner cancels and keeps the deposit: the renter complains, wins, has it back, and reads the decision (%s)',
   {
     timeout: 240_000,
   },
@@ -30,7 +30,9 @@ test.each(['en', 'hi'])(
       .getByRole('alertdialog')
       .getByRole('button', { name: say('rm_cancel_rental'), exact: true })
       .click();
-    await owner.getByText(say('rm_cancel_waits')).waitFor();
+    const told = owner.getByRole('alertdialog').filter({ hasText: say('rm_cancel_waits') });
+    await told.getByRole('button').click();
+    await told.waitFor({ state: 'detached' });
 
     const renter = await openChat(RENTER);
     await renter.getByRole('button', { name: say('rm_c_got_cash_back') }).waitFor();
@@ -54,6 +56,12 @@ test.each(['en', 'hi'])(
     });
     const chat = renter.getByRole('dialog', { name: say('rm_rental_chat') });
     await chat.getByText(say('rm_t_deposit_missing')).waitFor();
+    // Until it is back, nothing is over: the owner reads so, hands it over, and the renter has the last word.
+    await press(owner, say('rm_c_returned_cash'));
+    await owner.getByRole('alertdialog').getByText(say('rm_cash_return_logged')).waitFor();
+    await press(renter, say('rm_c_got_cash_back'));
+    await renter.getByRole('alertdialog').getByText(say('rm_cancellation_finalised')).waitFor();
+    await renter.getByRole('alertdialog').getByRole('button').click();
     await chat.getByRole('button', { name: lang === 'en' ? 'Close' : 'बंद करें', exact: true }).click();
     await renter.getByRole('tab', { name: new RegExp(`^${say('rm_tab_disputes')}`) }).click();
     await renter
@@ -61,8 +69,8 @@ test.each(['en', 'hi'])(
       .first()
       .waitFor();
     await expectAccessible(renter);
-    // The owner still has to return it.
-    const owed = 'select is_closed, deposit_returned_at from rental_requests where id = $1';
-    expect(await sql(owed, p_request_id)).toEqual([{ is_closed: false, deposit_returned_at: null }]);
+    expect(await sql('select status from rental_requests where id = $1', p_request_id)).toEqual([
+      { status: 'cancelled' },
+    ]);
   },
 );

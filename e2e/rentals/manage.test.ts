@@ -91,6 +91,7 @@ test('a camera goes from approval to both ratings in two browsers, and no wallet
   await press(renter, 'Initiate return');
   await answer(renter, 'Start the return?', 'Return');
   await press(owner, 'Mark completed');
+  await answer(owner, 'Is it back with you?', 'Yes, it is back');
   await agree(owner);
   await answer(owner, 'Confirmed');
   await press(renter, 'Not yet');

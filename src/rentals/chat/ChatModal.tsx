@@ -13,6 +13,7 @@ import type { OnAction } from '../manage/requestActions';
 import { holdsDeposit, isChatOpen } from '../manage/requestFacts';
 import { cardContext, kindOf } from './cardModel';
 import { EventCardView } from './EventCardView';
+import { eventCardOf } from './eventCardOf';
 import { type ThreadStep, threadSteps } from './threadSteps';
 import { useRentalThread } from './useRentalThread';
 
@@ -42,8 +43,12 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
     profile?.full_name || presence?.full_name || t(isOwner ? 'x2_rental_management_renter' : 'rd_owner');
   const title = request.rental_items?.title;
   const context = cardContext(request, thread.messages.rows, uid, lang);
-  const drawCard = (row: MessageRow) =>
-    WORDS.includes(kindOf(row)) ? null : <EventCardView {...{ row, context, onAction }} />;
+  const isCard = (row: MessageRow) => !WORDS.includes(kindOf(row));
+  const drawCard = (row: MessageRow) => (isCard(row) ? <EventCardView {...{ row, context, onAction }} /> : null);
+  const steps = threadSteps(
+    request,
+    thread.messages.rows.filter(isCard).map((row) => eventCardOf(row, context)),
+  );
 
   return (
     <Modal
@@ -67,7 +72,7 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
               { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
             ],
           }}
-          actions={isChatOpen(request) && <ThreadSteps {...{ request, isOwner, onAction }} />}
+          actions={isChatOpen(request) && <ThreadSteps {...{ request, steps, isOwner, onAction }} />}
           closed={
             (!isChatOpen(request) || isAlone) && {
               text: t(isAlone ? 'deal_partner_gone' : 'x_rental_management_this_chat_is_closed_messaging'),
@@ -98,11 +103,10 @@ const COLORS: Partial<Record<ThreadStep, string>> = {
   cancel: COLOR.dangerDark,
 };
 
-type StepsProps = { request: RentalRequest; isOwner: boolean; onAction: OnAction };
+type StepsProps = { request: RentalRequest; steps: ThreadStep[]; isOwner: boolean; onAction: OnAction };
 
-function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
+function ThreadSteps({ request, steps, isOwner, onAction }: StepsProps) {
   const t = useText();
-  const steps = threadSteps(request);
   if (steps.length === 0) return null;
   const whoseDeposit = isOwner ? 'rm_cancel_return_deposit' : 'rm_cancel_collect_deposit';
   const labels = {
@@ -112,6 +116,7 @@ function ThreadSteps({ request, isOwner, onAction }: StepsProps) {
     not_over: t('rm_c_not_over'),
     cancel: t(holdsDeposit(request) ? whoseDeposit : 'rm_cancel_request'),
     report_problem: t('rm_c_report_problem'),
+    rate: t('rm_c_rate'),
   };
   return (
     <Row wrap gap="sm" padX="md" padY="xs">

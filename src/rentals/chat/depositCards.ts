@@ -1,7 +1,6 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
-import type { RentalRequestAction } from '../manage/requestActions';
 import type { Role } from '../manage/requestFacts';
 import { hasDeposit, isClosed, isDepositBack } from '../manage/requestFacts';
 import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
@@ -56,18 +55,18 @@ function reminderCard({ request, isOwner, promise, awaitsAgreement, t }: CardCon
   };
 }
 
+/** Staff have decided that each bears a part. How much, only their note says. */
+const isShared = ({ rental_disputes = [] }: RentalRequest) =>
+  rental_disputes.some(({ resolution }) => resolution === 'split');
+
 /** A title and a body, before and after the step is taken. */
 type Wording = { due: [TextKey, TextKey]; done: [TextKey, TextKey] };
-type HandOverOfCash = { tone: CardTone; turnOf: Role; action: RentalRequestAction; doneNote: TextKey } & Record<
-  Role,
-  Wording
->;
+type HandOverOfCash = { tone: CardTone; turnOf: Role; doneNote: TextKey } & Record<Role, Wording>;
 
 const CASH_STEPS: Record<string, HandOverOfCash> = {
   cash_promised: {
     tone: 'info',
     turnOf: 'owner',
-    action: 'confirm_cash_received',
     doneNote: 'rm_acknowledged',
     owner: {
       due: ['rm_t_renter_pays_cash', 'x2_rental_management_acknowledge_here_once_you_have'],
@@ -81,7 +80,6 @@ const CASH_STEPS: Record<string, HandOverOfCash> = {
   cash_return_pending: {
     tone: 'danger',
     turnOf: 'owner',
-    action: 'owner_returned_cash',
     doneNote: 'rm_ack_waiting_renter',
     owner: {
       due: ['rm_t_return_cash_to_renter', 'x2_rental_management_renter_wants_to_cancel_physically'],
@@ -98,7 +96,6 @@ const CASH_STEPS: Record<string, HandOverOfCash> = {
   cash_return_acknowledge_pending: {
     tone: 'danger',
     turnOf: 'renter',
-    action: 'renter_confirmed_cash_return',
     doneNote: 'rm_confirmed_cancelled',
     renter: {
       due: ['rm_t_confirm_got_cash', 'x2_rental_management_owner_marked_returned_tap_below'],
@@ -111,12 +108,19 @@ const CASH_STEPS: Record<string, HandOverOfCash> = {
   },
 };
 
+/** The renter knows best whether the deposit is back, and needn't wait for the owner to say so. */
+const RETURN_STEPS: EventCard['actions'] = [
+  'owner_returned_cash',
+  'renter_confirmed_cash_return',
+  'not_yet',
+  'report_problem',
+];
+
 /** What the end of a rental leaves: the owner returns the deposit, and the renter says when it has arrived. */
-function returnWords(
-  { cancel_requested_at, cancel_reason }: RentalRequest,
-  row: MessageRow,
-  role: Role,
-): TextKey | null {
+function returnWords(request: RentalRequest, row: MessageRow, role: Role): TextKey | null {
+  const { cancel_requested_at, cancel_reason, deposit_missing_at } = request;
+  if (isShared(request)) return `rm_return_decided_${role}`;
+  if (deposit_missing_at) return `rm_deposit_missing_${role}`;
   if (!cancel_requested_at) return `rm_return_deposit_${role}`;
   if (row.sender_id !== null && cancel_reason === 'It never began')
     return role === 'owner' ? 'rm_return_deposit_owner' : 'rm_never_began_returns_cash';
@@ -133,7 +137,8 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
   const role = isOwner ? 'owner' : 'renter';
   const isDone = Boolean(row.action_taken_at);
   const isMine = step.turnOf === role;
-  const depLabel = depositWords(row.payload?.deposit_paise ?? request.deposit_amount_paise, context);
+  const paise = row.payload?.deposit_paise ?? request.deposit_amount_paise;
+  const depLabel = depositWords(mode !== 'cash_promised' && isShared(request) ? 0 : paise, context);
   const say = (key: TextKey) => t(key, { depLabel, dep: depLabel, v: quotedLine(row.payload?.note) });
   const { tone } = step;
 
@@ -155,28 +160,18 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
 
   const [title, usualBody] = step[role][isDone ? 'done' : 'due'];
   const isToReturn = mode === 'cash_return_pending' && !isDone;
-  if (isToReturn && request.deposit_missing_at)
-    return {
-      tone,
-      title: t('rm_t_deposit_missing'),
-      body: say(`rm_deposit_missing_${role}`),
-      actions: [isMine ? step.action : 'renter_confirmed_cash_return', 'report_problem'],
-    };
   const cancelledByOwner = isToReturn && row.sender_id === request.owner_id;
   const afterOwner = isOwner ? 'rm_you_cancel_return_cash' : 'rm_owner_cancels_returns_cash';
   const body = (isToReturn && returnWords(request, row, role)) || (cancelledByOwner ? afterOwner : usualBody);
+  const asksRenter = isToReturn && !isOwner && !request.cancel_requested_at;
   return {
     tone,
-    title: t(isToReturn && !isOwner && !request.cancel_requested_at ? 'rm_t_confirm_got_cash' : title),
+    title: t(
+      isToReturn && request.deposit_missing_at ? 'rm_t_deposit_missing' : asksRenter ? 'rm_t_confirm_got_cash' : title,
+    ),
     body: say(body),
     // After a "not yet" it is the owner's turn again, on a later card.
     note: isMine && isDone && (mode === 'cash_promised' || request.deposit_returned_at !== null) && t(step.doneNote),
-    actions: isDone || isClosed(request) ? [] : [...stepsNow(), mode !== 'cash_promised' && 'report_problem'],
+    actions: isDone || isClosed(request) ? [] : mode === 'cash_promised' ? ['confirm_cash_received'] : RETURN_STEPS,
   };
-
-  function stepsNow(): (RentalRequestAction | false)[] {
-    if (isMine && isOwner) return [step.action];
-    // The renter knows best whether the deposit is back, and needn't wait for the owner to say so.
-    return mode !== 'cash_promised' && !isOwner ? ['renter_confirmed_cash_return', 'not_yet'] : [];
-  }
 }

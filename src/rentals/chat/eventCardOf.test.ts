@@ -3,6 +3,7 @@ import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { cardContext } from './cardModel';
 import { eventCardOf } from './eventCardOf';
+import { threadSteps } from './threadSteps';
 
 type Row = Partial<MessageRow>;
 const REQUEST = {
@@ -31,112 +32,150 @@ const OFFER = {
 };
 const DONE = { action_taken_at: '2026-01-05' };
 
-it.each<[string, Partial<RentalRequest>, Row[], string, string]>([
-  ['a new request', { status: 'pending' }, [{ kind: 'request_opened' }], 'approve decline', ''],
+type Case = [card: string, reader: string, Partial<RentalRequest>, Row[], open: string, offered: string];
+it.each<Case>([
   [
-    'a request whose days are over',
-    { status: 'pending', end_date: '2026-01-06' },
+    'a new request',
+    'owner',
+    { status: 'pending' },
     [{ kind: 'request_opened' }],
-    'decline',
-    '',
+    'approve decline cancel',
+    'approve decline',
   ],
-  ['an enquiry', { status: 'pending', start_date: null }, [{ kind: 'request_opened' }], 'decline', ''],
-  ['an approval before the agreement', {}, [AGREEMENT, { kind: 'approve' }], 'deposit_reminder', ''],
+  ['an enquiry', 'owner', { status: 'pending' }, [{ kind: 'request_opened' }], 'decline cancel', 'decline'],
+  ['an agreement', 'renter', {}, [AGREEMENT], 'accept_agreement cancel', 'accept_agreement'],
+  ['an approval', 'owner', {}, [AGREEMENT, { kind: 'approve' }], 'deposit_reminder cancel', 'deposit_reminder'],
+  ['an approval', 'renter', {}, [AGREEMENT, { kind: 'approve' }], 'accept_agreement cancel', ''],
   [
-    'an approval after it',
+    'an approval after the agreement',
+    'renter',
     { agreement_accepted_at: '2026-01-05' },
     [AGREEMENT, { kind: 'approve' }],
-    'deposit_reminder',
+    'pay_deposit_cash cancel',
     'pay_deposit_cash',
   ],
-  ['an approval without a deposit', { deposit_amount_paise: 0 }, [AGREEMENT, { kind: 'approve' }], '', ''],
-  ['an approval after the promise', {}, [prompt('cash_promised'), { kind: 'approve' }], '', ''],
   [
     'a promise, after the renter has said that it began',
+    'owner',
     { status: 'active' },
     [prompt('cash_promised')],
+    'confirm_cash_received complete',
     'confirm_cash_received',
-    '',
-  ],
-  [
-    'a thing that is back before its deposit',
-    { status: 'active', owner_completed: true, deposit_due_at: '2026-01-05' },
-    [{ kind: 'handoff_verified' }],
-    '',
-    '',
   ],
   [
     'what only the owner said had begun, after the renter has said no',
+    'owner',
     { status: 'handoff_unverified', cancel_requested_at: '2026-01-05', deposit_due_at: '2026-01-05' },
     [{ kind: 'return_initiated', payload: { cause: 'overdue' } }],
-    '',
+    'owner_returned_cash',
     '',
   ],
-  ['a cancelled agreement', { status: 'cancelled' }, [AGREEMENT], '', ''],
   [
     'a deposit on its way back',
+    'owner',
     { status: 'deposit_paid' },
     [prompt('cash_return_pending')],
     'owner_returned_cash',
+    'owner_returned_cash',
+  ],
+  [
+    'a deposit on its way back',
+    'renter',
+    { status: 'deposit_paid' },
+    [prompt('cash_return_pending')],
+    'renter_confirmed_cash_return not_yet',
     'renter_confirmed_cash_return not_yet',
   ],
   [
+    'a deposit that is missing',
+    'renter',
+    { status: 'return_initiated', deposit_missing_at: '2026-01-05' },
+    [prompt('cash_return_pending')],
+    'renter_confirmed_cash_return rate',
+    'renter_confirmed_cash_return',
+  ],
+  [
     'a deposit returned',
+    'renter',
     { status: 'deposit_paid' },
     [prompt('cash_return_acknowledge_pending')],
-    '',
+    'renter_confirmed_cash_return not_yet',
     'renter_confirmed_cash_return not_yet',
   ],
   [
     'a late pickup',
+    'renter',
     { status: 'handoff_unverified' },
     [{ kind: 'deposit_paid' }],
-    'verify_pickup_code',
+    'show_pickup_code begin cancel',
     'show_pickup_code',
   ],
+  ['a rental', 'owner', { status: 'active' }, [{ kind: 'handoff_verified' }], 'complete', 'complete'],
+  ['a rental', 'renter', { status: 'active' }, [{ kind: 'handoff_verified' }], 'initiate_return', 'initiate_return'],
   [
-    'a pickup being cancelled',
-    { status: 'deposit_paid', cancel_requested_at: '2026-01-05' },
-    [{ kind: 'deposit_paid' }],
-    '',
-    '',
-  ],
-  [
-    'a room that the owner has marked',
-    { status: 'active', flow_bucket: 'long_term', owner_completed: true },
+    'a rental whose thing is on its way back',
+    'owner',
+    { status: 'return_initiated' },
     [{ kind: 'handoff_verified' }],
+    'verify_return_code complete',
     '',
-    'complete',
   ],
   [
     'rent in cash',
+    'renter',
     { status: 'active', payment_mode: 'CASH' },
     [{ kind: 'handoff_verified' }],
-    'confirm_cash_rent_received',
-    'initiate_return confirm_cash_rent_paid',
+    'confirm_cash_rent_paid',
+    'confirm_cash_rent_paid',
   ],
+  ['rent', 'renter', { status: 'active' }, [{ kind: 'handoff_verified' }], 'confirm_cash_rent_paid', ''],
   [
     'a return',
+    'owner',
     { status: 'return_initiated' },
     [{ kind: 'return_initiated' }],
     'verify_return_code complete',
-    'show_return_code',
+    'verify_return_code complete',
   ],
-  ["the renter's offer", {}, [OFFER], 'accept_offer counter_offer', ''],
-  ['an answered offer', {}, [{ ...OFFER, ...DONE }], '', ''],
+  ["the renter's offer", 'owner', {}, [OFFER], '', 'accept_offer counter_offer'],
+  ["the renter's offer", 'renter', {}, [OFFER], '', ''],
+  ['an answered offer', 'owner', {}, [{ ...OFFER, ...DONE }], '', ''],
   [
     "the owner's visit",
+    'renter',
     {},
     [{ kind: 'location', payload: { kind: 'visit_proposal', by: 'owner' } }],
     '',
     'confirm_visit propose_visit',
   ],
-])('the card of %s offers each side its steps', (_, request, rows, ofOwner, ofRenter) => {
-  const steps = (reader: string) =>
-    (cardOf(reader, request, ...rows).actions ?? [])
-      .filter((action) => action && !/photos|report/.test(action))
-      .join(' ');
-  expect([steps('owner'), steps('renter')]).toEqual([ofOwner, ofRenter]);
+])('of the open steps, the card of %s offers the %s its own', (_, reader, request, rows, open, offered) => {
+  const { actions = [] } = cardOf(reader, { ...request, rental_steps: open.split(' ') }, ...rows);
+  expect(actions.filter((action) => action && !/photos/.test(action)).join(' ')).toBe(offered);
+});
+
+it('a step that no card offers stands below the chat, once', () => {
+  const request = { rental_steps: ['complete', 'cancel', 'report_problem', 'show_pickup_code'] } as RentalRequest;
+  expect(threadSteps(request, [{ tone: 'info', title: '', actions: ['report_problem'] }])).toEqual([
+    'complete',
+    'cancel',
+  ]);
+});
+
+it('where staff let each side bear a part of the deposit, no card names the whole sum, and their note stands in the chat', () => {
+  const dispute = {
+    id: 'd',
+    filed_by: 'renter',
+    status: 'resolved',
+    resolution: 'split',
+    resolution_note: '₹1,500',
+  } as const;
+  const request = { deposit_missing_at: '2026-01-05', rental_disputes: [dispute] };
+  expect(cardOf('owner', request, { kind: 'admin_note', payload: { dispute_id: 'd' } }).body).toMatch('₹1,500');
+  for (const reader of ['owner', 'renter'])
+    for (const mode of ['cash_return_pending', 'cash_return_acknowledge_pending'])
+      for (const done of [{}, DONE])
+        expect(JSON.stringify(cardOf(reader, request, prompt(mode, done)))).not.toMatch('2,000');
+  expect(cardOf('owner', request, prompt('cash_return_pending')).body).toMatch('Return what was decided');
 });
 
 it.each<[Row, string]>([
@@ -184,7 +223,10 @@ it('nobody picks up a photographer', () => {
 });
 
 it('where the clock has closed a rental, no card says that the thing came back', () => {
-  const request = { status: 'completed' as const, owner_completed: false, renter_completed: false };
+  const request = {
+    ...{ status: 'completed' as const, owner_completed: false, renter_completed: false },
+    rental_steps: ['report_problem', 'rate'],
+  };
   for (const row of [{ kind: 'return_initiated' }, { kind: 'complete', payload: { cause: 'timed_out' } }]) {
     const card = cardOf('owner', request, row);
     expect(card.title).toBe('Rental closed');

@@ -1,6 +1,8 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
-import { formatDate, indiaDay } from '@/lib/values/dates';
+import { formatDate } from '@/lib/values/dates';
+import { decisionText } from '../disputes/disputeWords';
+import type { RentalRequestAction } from '../manage/requestActions';
 import { hasDeposit, qtyWord, shortDate, wholeRupees } from '../manage/requestFacts';
 import { termsIn } from '../public/terms';
 import { type CardContext, type EventCard, kindOf, quotedLine, rupeesText, wordsOf } from './cardModel';
@@ -23,7 +25,7 @@ const REASONS: Record<string, TextKey> = {
   'किरायेदार ने रद्द किया': 'rm_renter_cancelled',
 };
 
-function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: CardContext): EventCard {
+function openedCard({ payload }: MessageRow, { request, lang, t }: CardContext): EventCard {
   const { item_title, qty_units, pricing_unit, total_paise, deposit_paise, note } = payload ?? {};
   const quantity = Number(qty_units) > 0 ? ` · ${qtyWord(wordsOf(pricing_unit), Number(qty_units), lang)}` : '';
   const deposit = Number(deposit_paise) > 0 ? `  ·  ${t('rm_deposit')}: ₹${rupeesText(deposit_paise)}` : '';
@@ -33,14 +35,11 @@ function openedCard({ payload }: MessageRow, { request, isOwner, lang, t }: Card
     Number(total_paise) > 0 && `${t('x_rental_management_total_rent')} ₹${rupeesText(total_paise)}${deposit}`,
     note && t('x_rental_management_note', { note: wordsOf(note) }),
   ];
-  const isMyTurn = isOwner && request.status === 'pending';
-  // An enquiry has no dates that could be approved, and an old request none that are still to come.
-  const hasDaysToCome = request.start_date !== null && !(request.end_date && request.end_date <= indiaDay());
   return {
     tone: 'info',
     title: t('rm_t_request_opened'),
     body: lines.filter(Boolean).join('\n'),
-    actions: [isMyTurn && hasDaysToCome && 'approve', isMyTurn && 'decline'],
+    actions: ['approve', 'decline'],
   };
 }
 
@@ -121,16 +120,35 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
     body: t(hasDeposit(request) ? 'x2_rental_management_review_and_accept_the_rental' : 'rm_accept_terms_free', {
       v: terms,
     }),
-    actions: [request.status === 'approved' && 'accept_agreement'],
+    actions: ['accept_agreement'],
   };
 }
 
-/** The card of a message that a step of the rental has written. */
+/** The chat alone knows whether an offer or a visit is still open, and photos are always welcome. */
+const OF_CARDS: RentalRequestAction[] = [
+  'accept_offer',
+  'counter_offer',
+  'confirm_visit',
+  'propose_visit',
+  'take_pickup_photos',
+  'take_return_photos',
+];
+
+/** The card of a message that a step of the rental has written, with those of its buttons that the backend takes now. */
 export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
+  const card = usualCard(row, context);
+  const { rental_steps: open } = context.request;
+  return {
+    ...card,
+    actions: card.actions?.filter((step) => step && (OF_CARDS.includes(step) || open?.includes(step))),
+  };
+}
+
+function usualCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   const kind = kindOf(row);
   // Somebody may have said since that it isn't over yet.
-  const canRate = request.status === 'completed' && 'rate';
+  const isOver = request.status === 'completed';
   switch (kind) {
     case 'request_opened':
       return openedCard(row, context);
@@ -161,20 +179,20 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
           body: t(
             row.payload.cause === 'decided' ? 'rm_cancel_decided' : `rm_not_returned_${isOwner ? 'owner' : 'renter'}`,
           ),
-          actions: [canRate],
+          actions: ['rate'],
         };
       if (row.payload?.cause === 'timed_out')
         return {
           tone: 'muted',
           title: t('rm_t_rental_closed'),
-          body: canRate ? t('rm_t_rental_closed_body') : null,
-          actions: [canRate, canRate && 'report_problem'],
+          body: isOver ? t('rm_t_rental_closed_body') : null,
+          actions: isOver ? ['rate', 'report_problem'] : [],
         };
       return {
         tone: 'success',
         title: t('rm_t_rental_complete'),
         body: t(isOwner ? 'rm_t_thanks_owner' : 'rm_t_thanks_renter'),
-        actions: [canRate],
+        actions: ['rate'],
       };
     case 'decline': {
       const reason = wordsOf(row.payload?.reason);
@@ -205,8 +223,15 @@ export function eventCardOf(row: MessageRow, context: CardContext): EventCard {
         body: (reason ? t(reason) : row.message_text || t('rm_t_request_cancelled_body')) + share,
       };
     }
-    case 'admin_note':
-      return { tone: 'escalated', title: t('rm_t_admin_note'), body: row.message_text || t('rm_t_admin_note_body') };
+    case 'admin_note': {
+      const dispute = request.rental_disputes?.find(({ id }) => id === row.payload?.dispute_id);
+      const reader = String(isOwner ? request.owner_id : request.renter_id);
+      return {
+        tone: 'escalated',
+        title: t('rm_t_admin_note'),
+        body: (dispute && decisionText(dispute, reader, context.lang)) || row.message_text || t('rm_t_admin_note_body'),
+      };
+    }
     default:
       return { tone: 'muted', title: kind.replaceAll('_', ' '), body: row.message_text };
   }

@@ -20,12 +20,14 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
       body: hasDeposit(request) ? t('rm_t_deposit_pickup_done') : null,
       note: t('rm_handover_complete'),
     };
-  const code = isOwner ? 'verify_pickup_code' : 'show_pickup_code';
+  const actions: EventCard['actions'] = ['verify_pickup_code', 'show_pickup_code'];
   if (request.status === 'deposit_paid')
-    return { ...card, body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'), actions: [code] };
+    return { ...card, body: t(isOwner ? 'rm_t_verify_pickup_body' : 'rm_t_show_pickup_body'), actions };
   const isOver = String(request.end_date) <= indiaDay();
+  // They have a newer request for it, and go on there.
+  if (!request.rental_steps?.some((step) => step === 'begin' || step === 'complete')) return card;
   if (isOver) return { ...card, body: t('rm_t_over_without_code') };
-  return { ...card, body: t('rm_t_begun_without_code'), actions: [code] };
+  return { ...card, body: t('rm_t_begun_without_code'), actions };
 }
 
 /** The renter has said that it never began. */
@@ -41,9 +43,7 @@ export function pickedUpCard(row: MessageRow, context: CardContext): EventCard {
   const [byMe, byOther] = isOwner
     ? [request.owner_completed, request.renter_completed]
     : [request.renter_completed, request.owner_completed];
-  const owesCashWord =
-    request.payment_mode.toLowerCase() === 'cash' &&
-    !(isOwner ? request.cash_rent_confirmed_by_owner : request.cash_rent_confirmed_by_renter);
+  const isCash = request.payment_mode.toLowerCase() === 'cash';
 
   function body() {
     if (!isActive) return null;
@@ -60,12 +60,10 @@ export function pickedUpCard(row: MessageRow, context: CardContext): EventCard {
     body: body(),
     actions: [
       !isService(request) && 'take_pickup_photos',
-      isActive &&
-        !byMe &&
-        (hasNoReturn || byOther || (isOwner && String(request.end_date) <= indiaDay())) &&
-        'complete',
-      isActive && !byOther && !hasNoReturn && !isOwner && 'initiate_return',
-      owesCashWord && (isOwner ? 'confirm_cash_rent_received' : 'confirm_cash_rent_paid'),
+      isActive && 'complete',
+      'initiate_return',
+      isCash && 'confirm_cash_rent_received',
+      isCash && 'confirm_cash_rent_paid',
       'report_problem',
     ],
   };
@@ -100,9 +98,10 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
     title: t(title),
     body: body && t(body),
     actions: [
-      isPending && !byOwner && (isOwner ? 'verify_return_code' : 'show_return_code'),
+      'verify_return_code',
+      'show_return_code',
       'take_return_photos',
-      isPending && (isOwner ? !byOwner : byOwner && !byRenter && !request.deposit_due_at) && 'complete',
+      isPending && 'complete',
       'report_problem',
     ],
   };

@@ -1,10 +1,11 @@
 import type { RentalRequest } from '@/lib/api/rentals/records';
-import { isClosed, isService } from '../manage/requestFacts';
+import type { EventCard } from './cardModel';
 
-export type ThreadStep = 'begin' | 'complete' | 'not_yet' | 'not_over' | 'cancel' | 'report_problem';
+const STEPS = ['not_over', 'not_yet', 'begin', 'complete', 'cancel', 'report_problem', 'rate'] as const;
+export type ThreadStep = (typeof STEPS)[number];
 
-/** The steps that a chat offers whatever its cards say. Until the end, the card of the deposit asks for that. */
-export const threadSteps = (request: RentalRequest) =>
-  ((request.rental_steps ?? []) as ThreadStep[]).filter(
-    (step) => !(step === 'not_yet' && !isClosed(request)) && !(step === 'not_over' && isService(request)),
-  );
+/** The steps that are offered below the chat, as none of its cards has them: it may lie too far back. */
+export function threadSteps({ rental_steps }: RentalRequest, cards: EventCard[]): ThreadStep[] {
+  const offered = cards.flatMap(({ actions = [] }) => actions);
+  return STEPS.filter((step) => rental_steps?.includes(step) && !offered.includes(step));
+}

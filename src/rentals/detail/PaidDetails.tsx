@@ -24,9 +24,9 @@ export function LockedDetails({ page: { item, levels }, unlock }: Locked) {
         <UnlockOffer
           unlock={unlock}
           title={t('rd_unlock_full')}
-          subtitle={unlock.hurdles.join(' ')}
           bullets={[t('rd_unlock_b1'), ...chat, t('rd_unlock_b3', { level: levels.needed.contact })]}
           keepNote={t('rd_unlock_once')}
+          conditions={unlock.hurdles}
         />
       )}
       {!unlock.isOwed && (

@@ -69,6 +69,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
           icon="lock-closed"
           color={dark}
           label={t('rd_unlock_to_request')}
+          note={levels.meets('request') ? undefined : t('rd_level_too', { level: levels.needed.request })}
           busy={unlock.busy}
           onPress={unlock.start}
         />

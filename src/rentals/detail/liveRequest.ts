@@ -9,17 +9,16 @@ const STATES = {
   return_initiated: { word: 'returning', tone: 'warn' },
 } as const;
 
-const CALLED_OFF = { word: 'cancelling', tone: 'warn' } as const;
-const DEPOSIT_LEFT = { word: 'returned', tone: 'warn' } as const;
-
 type Request = Pick<RentalRequest, 'status' | 'start_date' | 'end_date'> &
   Partial<Pick<RentalRequest, 'cancel_requested_at' | 'deposit_due_at'>>;
 
-/** How a request stands while it runs. One without dates is a mere enquiry, and leaves the renter free to ask. */
+/**
+ * How a request stands while it runs. One without dates is a mere enquiry, and leaves the renter free to ask, as does one of
+ * which only the deposit is left: an owner may never return it.
+ */
 export function liveRequest(request: Request | null) {
   if (!request || !(request.status in STATES)) return null;
-  if (request.cancel_requested_at) return CALLED_OFF;
-  if (request.deposit_due_at) return DEPOSIT_LEFT;
+  if (request.cancel_requested_at || request.deposit_due_at) return null;
   const isEnquiry = request.status === 'pending' && !request.start_date && !request.end_date;
   return isEnquiry ? null : STATES[request.status as keyof typeof STATES];
 }

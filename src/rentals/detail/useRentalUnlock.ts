@@ -12,7 +12,7 @@ export function useRentalUnlock({ item, levels, availability, reload, requireSig
   const hurdles: string[] = [];
   if (!availability.available) hurdles.push(t('rd_taken_now'));
   else if (!levels.meets('request')) hurdles.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
-  if (!item.owner_verified) hurdles.push(t('rd_owner_unverified'));
+  if (!item.owner_may_read) hurdles.push(t('rd_owner_unverified'));
   const price = t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc });
   const unlock = useUnlock({
     costNc: item.unlock_price_nc,

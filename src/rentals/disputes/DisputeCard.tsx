@@ -9,9 +9,9 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { RentalDispute } from '@/lib/api/rentals/records';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
 import { DisputeCountdownChip } from '@/shared/deals/DisputeCountdownChip';
-import { decisionWord, disputeAwaitsMyReply } from '@/shared/deals/disputes';
+import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
 import { shortDate } from '../manage/requestFacts';
-import { dspReasonWord, dspStatusWord } from './disputeWords';
+import { decisionText, dspReasonWord, dspStatusWord } from './disputeWords';
 
 const STATUS_LOOKS = {
   open: { tone: 'warn' },
@@ -27,7 +27,6 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const awaitsMe = disputeAwaitsMyReply(dispute, uid);
-  const decision = decisionWord(dispute, uid, lang);
   const resolved = dispute.resolved_at ? t('rm_resolved_on', { date: shortDate(dispute.resolved_at, lang) }) : '';
   return (
     <Card gap="sm" border={awaitsMe ? COLOR.danger : COLOR.lineStrong}>
@@ -49,10 +48,7 @@ export function DisputeCard({ dispute, uid, onRespond }: Props) {
         {t('rm_filed_on', { date: shortDate(dispute.created_at, lang) }) + resolved}
       </Text>
       <Quoted title={t('rm_response_submitted')} text={dispute.response_text} />
-      <Quoted
-        title={t('rm_resolution')}
-        text={decision && [decision, dispute.resolution_note].filter(Boolean).join('\n')}
-      />
+      <Quoted title={t('rm_resolution')} text={decisionText(dispute, uid, lang)} />
       {awaitsMe && (
         <Button color={COLOR.dangerDark} label={t('rm_submit_your_response')} onPress={() => onRespond(dispute)} />
       )}

@@ -1,4 +1,6 @@
 import { at, findText, type TextKey } from '@/design/texts/rentals';
+import type { RentalDispute } from '@/lib/api/rentals/records';
+import { decisionWord } from '@/shared/deals/disputes';
 
 export const RENTAL_DISPUTE_REASONS: { id: string; key: TextKey }[] = [
   { id: 'item_damaged', key: 'rm_dr_damaged' },
@@ -19,6 +21,14 @@ export const STATEMENT = { least: 10, most: 1000 };
 
 export const dspReasonWord = (reason: string, lang: string) =>
   at(RENTAL_DISPUTE_REASONS.find(({ id }) => id === reason)?.key ?? 'rm_dr_other', lang);
+
+type Decided = Pick<RentalDispute, 'filed_by' | 'status' | 'resolution' | 'resolution_note'>;
+
+/** What staff have decided, with their note: of a shared deposit, only that names the sum. */
+export function decisionText(dispute: Decided, uid: string, lang: string) {
+  const decision = decisionWord(dispute, uid, lang);
+  return decision && [decision, dispute.resolution_note].filter(Boolean).join('\n');
+}
 
 export const dspStatusWord = (status: string, lang: string) =>
   findText(status === 'under_review' ? 'dsp_under_review' : `dsp_status_${status}`, lang) ??

@@ -23,6 +23,8 @@ const NO_STARS = { condition: 0, accuracy: 0, value: 0, cleanliness: 0 };
 export function RatingModal({ request, role, onClose, onRated }: Props) {
   const t = useText();
   const isRenter = role === 'renter';
+  // Who never had it can still rate an owner who keeps the deposit.
+  const ratesItem = isRenter && request.picked_up_at !== null;
   const [personStars, setPersonStars] = useKept(`stars ${request.id}`, 0);
   const [personComment, setPersonComment] = useKept(`rating ${request.id}`, '');
   const [itemStars, setItemStars] = useKept(`item stars ${request.id}`, NO_STARS);
@@ -39,13 +41,13 @@ export function RatingModal({ request, role, onClose, onRated }: Props) {
         return showAlert(t('rm_rating_closed'));
       }
       trackRequest('rated', request, { score });
-      if (isRenter) await rateProduct({ requestId, ...itemStars, comment: itemComment || null });
+      if (ratesItem) await rateProduct({ requestId, ...itemStars, comment: itemComment || null });
       onRated();
       showAlert(t('rm_rating_submitted'));
     },
     { title: t('error') },
   );
-  const isReady = personStars > 0 && (!isRenter || itemStars.condition > 0);
+  const isReady = personStars > 0 && (!ratesItem || itemStars.condition > 0);
 
   return (
     <Sheet
@@ -74,7 +76,7 @@ export function RatingModal({ request, role, onClose, onRated }: Props) {
           value={personComment}
           onChangeText={setPersonComment}
         />
-        {isRenter && (
+        {ratesItem && (
           <>
             <FormHeading text={t('rate_item_section')} />
             {ITEM_SCORES.map((score) => (

@@ -21,7 +21,7 @@ import {
   sendDepositReminder,
 } from '@/lib/api/rentals/requestSteps';
 import { showAlert } from '@/platform/alert';
-import { holdsDeposit, type Role } from './requestFacts';
+import { hasDeposit, holdsDeposit, type Role } from './requestFacts';
 import { trackRequest } from './trackRequest';
 
 type AtStage = { request: RentalRequest; stage: HandoverStage };
@@ -120,7 +120,17 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
       )
         send(cancel, 'rm_cancel_failed');
     },
-    complete: () => afterDisclaimer('mark_completed', () => send(complete)),
+    async complete() {
+      // Others can have a thing as soon as its owner says that it is back.
+      const isOwnersWord = role === 'owner' && request.flow_bucket === 'short_term';
+      const question = {
+        title: t('rm_is_back_q'),
+        message: t(hasDeposit(request) ? 'rm_is_back_msg_deposit' : 'rm_is_back_msg'),
+        yes: t('rm_is_back'),
+        no: t('rm_c_not_yet'),
+      };
+      if (!isOwnersWord || (await ask(question))) afterDisclaimer('mark_completed', () => send(complete));
+    },
     pay_deposit_cash: () =>
       afterDisclaimer(
         'pay_deposit',

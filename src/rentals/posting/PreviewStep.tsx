@@ -7,12 +7,14 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
+import { Note } from '@/design/listings/listingKit';
 import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { rentSuffix } from '@/lib/feed/rentPrice';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
+import { useRentalLevels } from '../detail/useRentalLevels';
 import { FactRow } from '../manage/FactRow';
 import { rentalCategoryName } from '../public/cardFacts';
 import { feeText } from './feeText';
@@ -27,6 +29,7 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
   const { lang } = useLanguage();
   const { photos, months, feePerMonth, termsText, descriptionText } = draft;
   const totalFee = totalFeeOf(draft);
+  const levels = useRentalLevels();
   const today = indiaDay();
   const hasDeposit =
     Number(draft.securityDeposit) > 0 || unitTypesOf(draft).some((unit) => unit.security_deposit_paise);
@@ -137,6 +140,9 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
               {t('ar_fee_sum', { each: feePerMonth ?? '?', months, total: totalFee ?? '?' })}
             </Text>
           </Card>
+          {!levels.meets('chatOpen') && (
+            <Note tone="warn" icon="alert-circle" text={t('ar_read_later', { level: levels.needed.chatOpen })} />
+          )}
         </Stack>
       </Card>
     </>

@@ -89,21 +89,21 @@ export const DISCLAIMER_COPY: Partial<Record<Key, DisclaimerEntry>> = {
     },
   },
   'rentals.mark_completed': {
-    version: 1,
+    version: 2,
     en: {
       title: 'Before you finish the rental',
       bullets: [
         'The item is back, and both of you have looked at it.',
-        'Rent, deposit and damage are settled, or you have agreed how.',
-        'Once you both confirm, the rental is closed and cannot be opened again.',
+        'Rent and damage are settled, or you have agreed how.',
+        'If there is a deposit, it goes back next. The rental ends once the renter has it.',
       ],
     },
     hi: {
       title: 'बुकिंग पूरी करने से पहले',
       bullets: [
         'चीज़ वापस आ गई है और दोनों ने उसे देख लिया है।',
-        'किराये, डिपॉज़िट और नुकसान का हिसाब हो चुका है, या तय है कि कैसे होगा।',
-        'दोनों के पक्का करने पर यह बुकिंग बंद हो जाती है और फिर नहीं खुलती।',
+        'किराये और नुकसान का हिसाब हो चुका है, या तय है कि कैसे होगा।',
+        'डिपॉज़िट दिया था, तो अब वह लौटेगा। किरायेदार को मिलते ही बुकिंग खत्म होगी।',
       ],
     },
   },

@@ -176,8 +176,9 @@ create table public.rental_requests (
   -- Whose word it is that it has begun. The code is the renter's.
   begun_by text check (begun_by in ('owner', 'renter'))
 );
+-- Who only waits for a deposit can ask again.
 create unique index rental_requests_one_open on public.rental_requests (item_id, renter_id, (start_date is null))
-  where not is_closed;
+  where not is_closed and freed_at is null;
 create index on public.rental_requests (item_id, status);
 create index on public.rental_requests (renter_id, created_at desc);
 create index on public.rental_requests (owner_id, created_at desc);

@@ -215,6 +215,11 @@ return (
         'late_fee_per_day_rupees', 'description', 'house_rules', 'portfolio_note', 'daily_rate', 'monthly_rate', 'custom_name'
       )
     ),
+    'owner_may_read', coalesce(
+      (select verification_level from public.profiles where id = item.owner_id)
+        >= public.config_get_num('rental_min_level_chat_open', 2),
+      false
+    ),
     'has_pickup_location', item.pickup_location is not null, 'pickup_location', pickup,
     'lat', case when is_own then item.lat end, 'lng', case when is_own then item.lng end,
     'comment_count', (select count(*) from public.rental_comments where rental_id = item.id),

@@ -11,7 +11,7 @@ create index on public.rental_messages (requires_action_from);
 create view public.rental_threads with (security_invoker) as
 select
   request.id, renter_id as person_a, owner_id as person_b, true as a_may_read,
-  coalesce(owner.verification_level >= (select public.config_get_num('rental_min_level_chat_open', 2)), false) as b_may_read,
+  coalesce(owner.verification_level >= (select public.config_get_num('rental_min_level_chat_open', 2)), owner_id is null) as b_may_read,
   is_closed and (approved_at is null or closed_at is null or public.deal_is_past(closed_at)) or num_nulls(renter_id, owner_id) > 0 as is_closed,
   approved_at is not null as is_agreed,
   is_closed or num_nulls(renter_id, owner_id) > 0 as is_deletable,

@@ -121,7 +121,8 @@ begin
     when public.rental_unlocked_until(item.id) is null then 'rental_locked'
     when exists (
       select from public.rental_requests
-      where item_id = item.id and renter_id = auth.uid() and not is_closed and (start_date is not null or p_start_date is null)
+      where item_id = item.id and renter_id = auth.uid() and not is_closed and freed_at is null
+        and (start_date is not null or p_start_date is null)
     ) then 'duplicate_request'
     when num_nulls(p_start_date, p_end_date) = 1 or days < 1 then 'rental_dates_invalid'
     when p_start_date < public.india_day() then 'rental_start_past'
@@ -203,14 +204,10 @@ begin
   if (case when p_approve then request.approved_at is not null else request.status = 'declined' end) then
     return public.rental_step_reply(request.id);
   end if;
-  perform public.rental_require_status(request, '{pending}');
+  perform public.rental_require_step(request, case when p_approve then 'approve' else 'decline' end);
   perform public.rental_answer_cards(request.id, 'request_opened');
 
   if p_approve then
-    perform public.refuse(case
-      when request.start_date is null then 'rental_enquiry_only'
-      when request.end_date <= public.india_day() then 'rental_days_over'
-    end);
     perform public.refuse_unreachable(request.renter_id);
     perform public.rental_own_item(request.item_id);
     perform public.refuse(case
@@ -242,7 +239,7 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
 begin
   if request.agreement_accepted_at is null then
-    perform public.rental_require_status(request, '{approved}');
+    perform public.rental_require_step(request, 'accept_agreement');
     update public.rental_requests set agreement_accepted_at = now() where id = request.id;
     perform public.rental_answer_cards(request.id, 'system', '{"kind": "agreement"}');
     perform public.rental_card(request, 'accept', 'Renter has accepted the rental terms.', '{"kind": "agreement_accepted"}');
@@ -264,10 +261,7 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
 begin
   if request.deposit_promised_at is null then
-    perform public.rental_require_status(request, '{approved}');
-    if request.agreement_accepted_at is null then
-      perform public.refuse('rental_agreement_first', 'Agreement not accepted yet.', 409);
-    end if;
+    perform public.rental_require_step(request, 'pay_deposit_cash');
     perform public.refuse('rental_listing_gone', 'The listing was removed: don''t hand over a deposit.', 409)
     from public.rental_items where id = request.item_id and (taken_down_at is not null or is_pulled);
     update public.rental_requests set deposit_promised_at = now() where id = request.id;
@@ -297,8 +291,7 @@ declare
     where request_id = request.id and kind = 'deposit_prompt' and created_at > now() - interval '1 day'
   );
 begin
-  perform public.rental_require_status(request, '{approved}');
-  perform public.refuse(case when request.deposit_amount_paise = 0 then 'rental_nothing_pending' end, p_status => 409);
+  perform public.rental_require_step(request, 'deposit_reminder');
   if is_due then
     perform public.rental_card(
       request, 'deposit_prompt', 'The owner is waiting for the deposit.',
@@ -320,9 +313,7 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'owner');
 begin
   if request.deposit_received_at is null then
-    if request.deposit_promised_at is null then
-      perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
-    end if;
+    perform public.rental_require_step(request, 'confirm_cash_received');
     -- Somebody may have said before that it has begun.
     update public.rental_requests
     set status = case status when 'approved' then 'deposit_paid' else status end, deposit_received_at = now()
@@ -484,14 +475,13 @@ declare
 begin
   if request.status = 'cancelled' or request.cancel_requested_at is not null then
     return public.rental_step_reply(request.id);
-  elsif side = 'renter' and public.rental_can_deny(request) then
+  end if;
+  perform public.rental_require_step(request, 'cancel');
+  if request.picked_up_at is not null then -- the renter says that it hasn't
     perform public.rental_occupy(request, -1);
     update public.rental_requests set status = 'handoff_unverified', picked_up_at = null where id = request.id
     returning * into request;
-  elsif request.status in ('active', 'return_initiated') then
-    perform public.refuse('rental_started', 'You cannot one-tap cancel a rental that has started.', 409);
   end if;
-  perform public.rental_require_status(request, '{pending,approved,deposit_paid,handoff_unverified}');
   update public.rental_requests
   set
     cancel_requested_at = now(), cancel_reason = reason, cancel_refund_pct = public.rental_refund_pct(request),
@@ -515,9 +505,7 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => true);
 begin
   if request.deposit_returned_at is null then
-    if request.deposit_due_at is null or request.is_closed then
-      perform public.refuse('rental_nothing_pending', 'There is no pending cash return.', 409);
-    end if;
+    perform public.rental_require_step(request, 'owner_returned_cash');
     update public.rental_requests set deposit_returned_at = now() where id = request.id;
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_pending"}');
     perform public.rental_card(
@@ -536,9 +524,8 @@ language plpgsql security definer set search_path = '' as $$
 declare
   request public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
-  if request.deposit_due_at is null then
-    perform public.refuse('rental_nothing_pending', 'There is no pending acknowledgement.', 409);
-  elsif not request.is_closed then
+  if request.deposit_due_at is null or not request.is_closed then
+    perform public.rental_require_step(request, 'renter_confirmed_cash_return');
     update public.rental_requests
     set
       deposit_returned_at = coalesce(deposit_returned_at, now()), renter_completed = true,

@@ -18,10 +18,7 @@ begin
     perform public.refuse('rental_stage_invalid', 'stage must be pickup|return');
   elsif p_request.cancel_requested_at is not null then
     perform public.refuse('rental_cancel_pending', 'Pickup handoff not available: the rental is being cancelled.', 409);
-  elsif not (case p_stage
-    when 'pickup' then p_request.status in ('deposit_paid', 'handoff_unverified')
-    else p_request.status = 'return_initiated'
-  end) then
+  elsif not public.rental_steps(p_request) && array['show_' || p_stage || '_code', 'verify_' || p_stage || '_code'] then
     perform public.refuse('rental_handoff_not_now', initcap(p_stage) || ' handoff not available now.', 409);
   end if;
 end $$;
@@ -51,14 +48,6 @@ begin
   update public.rental_items set units_occupied = greatest(0, least(units_total, units_occupied + p_change))
   where id = p_request.item_id and inventory_mode = 'count'; -- unit types are summed up
 end $$;
-
--- Whether the renter has another open request for the same listing: there can only be one.
-create function public.rental_asked_anew(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
-return exists (
-  select from public.rental_requests
-  where item_id = p_request.item_id and renter_id = p_request.renter_id and not is_closed and start_date is not null
-    and id <> p_request.id
-);
 
 -- A right code that was typed without a network before somebody called the rental off has started it: the thing is with
 -- the renter. Not once the deposit has gone back or the days are let again.
@@ -132,8 +121,9 @@ begin
   update public.rental_requests
   set
     status = 'active', picked_up_at = now(),
-    begun_by = case when p_has_code or auth.uid() = renter_id then 'renter' when auth.uid() = owner_id then 'owner' end, cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null,
-    closed_at = null, ended_by = null, deposit_due_at = null, deposit_missing_at = null,
+    begun_by = case when p_has_code or auth.uid() = renter_id then 'renter' when auth.uid() = owner_id then 'owner' end,
+    cancel_requested_at = null, cancel_reason = null, cancel_refund_pct = null, closed_at = null, ended_by = null,
+    deposit_due_at = null, deposit_missing_at = null,
     deposit_returned_at = case when is_closed then deposit_returned_at end
   where id = p_request.id returning * into request;
   request := public.rental_take_out(request);
@@ -143,64 +133,6 @@ begin
     perform public.rental_tell(request, 'rental_active', 'Your rental has started', 'आपकी बुकिंग शुरू हो गई');
   end if;
   return request;
-end $$;
-
--- Whether only the owner has said that it began. Until a week later the renter, who would have the thing, can say no.
-create function public.rental_can_deny(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
-return coalesce(
-  p_request.begun_by = 'owner' and p_request.status in ('active', 'return_initiated') and p_request.deposit_due_at is null
-    and not p_request.renter_completed and not public.deal_is_past(p_request.picked_up_at),
-  false
-);
-
--- What the caller can say of a rental now, in the order in which the chat draws it. The procedures ask it first.
-create function public.rental_steps(p_request public.rental_requests) returns text[] language sql stable set search_path = ''
-return (
-  select array_remove(array[
-    -- While only one side has marked the end, and where the clock took the caller's own silence for a yes. Whether a thing is
-    -- back, only its owner knows.
-    case when picked_up_at is not null and (is_owner or flow_bucket <> 'short_term') and case
-      when ended_by = 'clock'
-        then (not is_closed or can_reopen) and not case when is_owner then owner_completed else renter_completed end
-      else status = 'active' and first_completed_at is not null and deposit_due_at is null
-    end then 'not_over' end,
-    -- The deposit isn't back, though the owner says so, or only the clock.
-    case when not is_owner and deposit_received_at is not null and deposit_amount_paise > 0 and case
-      when is_closed then can_reopen and (picked_up_at is not null or not renter_completed)
-      else deposit_due_at is not null and (deposit_missing_at is null or deposit_returned_at is not null)
-    end then 'not_yet' end,
-    case when can_begin then 'begin' end,
-    case when can_begin and end_date <= public.india_day() and (is_owner or flow_bucket <> 'short_term') then 'complete' end,
-    case when is_before_pickup or not is_owner and public.rental_can_deny(p_request) then 'cancel' end,
-    case when is_closed or is_before_pickup and approved_at is not null then 'report_problem' end
-  ], null)
-  from (select (p_request).*) as request, lateral (
-    select
-      auth.uid() is not distinct from owner_id as is_owner,
-      ended_by = 'clock' and not public.deal_is_past(closed_at) and not public.rental_asked_anew(p_request) as can_reopen,
-      not is_closed and status not in ('active', 'return_initiated') and cancel_requested_at is null and deposit_due_at is null
-        as is_before_pickup
-  ) as now, lateral (
-    -- Without the code, from the second day on. Where the owner says that nobody came, the renter can say so, for a week.
-    select approved_at is not null and picked_up_at is null and case
-      when ended_by = 'owner' then
-        not is_owner and not renter_completed and public.india_day(cancel_requested_at) >= start_date
-        and not public.deal_is_past(cancel_requested_at) and not public.rental_asked_anew(p_request)
-      when cancel_requested_at is null then start_date < public.india_day() and (is_before_pickup or can_reopen)
-    end as can_begin
-  ) as beginning
-);
-
--- Whoever brings a thing back, or says that a rental is over, says that it had begun, too: a forgotten code stops nobody.
-create function public.rental_begun(p_request public.rental_requests) returns public.rental_requests
-language plpgsql set search_path = '' as $$
-begin
-  if 'begin' = any (public.rental_steps(p_request)) then
-    return public.rental_start(p_request, false);
-  elsif p_request.status in ('declined', 'cancelled') then
-    perform public.rental_require_status(p_request);
-  end if;
-  return p_request;
 end $$;
 
 -- The pickup code starts the rental. The return code is recorded and completes nothing.
@@ -270,9 +202,8 @@ declare
   request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
 begin
   if request.picked_up_at is null then
-    if (public.rental_begun(request)).picked_up_at is null then
-      perform public.refuse('rental_code_needed', 'A rental starts with the pickup code.', 409);
-    end if;
+    perform public.rental_require_step(request, 'begin');
+    perform public.rental_start(request, false);
     if request.owner_id = auth.uid() then
       perform public.rental_tell(
         request, 'rental_active', 'The owner says that it has begun. It hasn''t? Cancel it', 'मालिक ने बताया: बुकिंग शुरू हो गई। नहीं हुई? रद्द करें'
@@ -294,7 +225,7 @@ declare
   said_hi constant text := case when is_owner then 'मालिक को किराया मिल गया' else 'किरायेदार ने किराया दे दिया' end;
 begin
   if (case when is_owner then request.cash_rent_confirmed_by_owner else request.cash_rent_confirmed_by_renter end) is null then
-    perform public.rental_require_status(request, '{active,return_initiated,completed}');
+    perform public.rental_require_step(request, case when is_owner then 'confirm_cash_rent_received' else 'confirm_cash_rent_paid' end);
     update public.rental_requests
     set
       cash_rent_confirmed_by_owner = case when is_owner then now() else cash_rent_confirmed_by_owner end,
@@ -313,10 +244,10 @@ return public.rentals_confirm_cash_rent(p_request_id);
 create function public.rentals_request_initiate_return(p_request_id uuid, p_return_note text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_begun(public.rental_step(p_request_id, 'renter', true));
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
 begin
   if request.return_initiated_at is null then
-    perform public.rental_require_status(request, '{active}');
+    perform public.rental_require_step(request, 'initiate_return');
     update public.rental_requests set status = 'return_initiated', return_initiated_at = now(), begun_by = 'renter'
     where id = request.id;
     perform public.rental_answer_cards(request.id, 'handoff_verified');
@@ -369,34 +300,24 @@ begin
 end $$;
 
 -- One side's mark. A thing is back when its owner says so; a stay or a service is over when both do, and so is what only its
--- owner says has taken place at all. Before the last day, nothing is over of which nobody has said that it began.
+-- owner says has taken place at all. A repeated press finds the mark of the first.
 create function public.rentals_request_complete(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  asked constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
-  is_owner constant boolean := asked.owner_id is not distinct from auth.uid();
-  is_thing constant boolean := asked.flow_bucket = 'short_term';
-  request public.rental_requests;
+  request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  is_owner constant boolean := request.owner_id is not distinct from auth.uid();
   is_back boolean;
 begin
-  if asked.status <> 'completed' and not (case when is_owner then asked.owner_completed else asked.renter_completed end) then
-    request := case when asked.end_date <= public.india_day() then public.rental_begun(asked) else asked end;
-    perform public.rental_require_status(request, (case
-      -- On its last day the owner needn't wait for the renter to say that they are bringing it.
-      when is_thing and asked.picked_up_at is not null and not asked.owner_completed
-        and not (is_owner and asked.end_date <= public.india_day())
-        then '{return_initiated}'
-      else '{active,return_initiated}'
-    end)::text[]);
+  if request.status <> 'completed' and not (case when is_owner then request.owner_completed else request.renter_completed end) then
+    perform public.rental_require_step(request, 'complete');
+    if request.picked_up_at is null then request := public.rental_start(request, false); end if;
     update public.rental_requests
     set
       owner_completed = owner_completed or is_owner, renter_completed = renter_completed or not is_owner,
       first_completed_at = coalesce(first_completed_at, now())
     where id = request.id returning * into request;
-    is_back := is_thing and request.owner_completed;
-    if request.deposit_due_at is not null then
-      null; -- only that is left
-    elsif request.renter_completed and request.owner_completed
+    is_back := request.flow_bucket = 'short_term' and request.owner_completed;
+    if request.renter_completed and request.owner_completed
       -- With a deposit, the renter is asked in any case.
       or is_back and (not public.rental_can_deny(request) or request.deposit_promised_at is not null and request.deposit_amount_paise > 0)
     then
@@ -411,7 +332,7 @@ begin
       );
     end if;
   end if;
-  select * into request from public.rental_requests where id = asked.id;
+  select * into request from public.rental_requests where id = p_request_id;
   return public.rental_step_reply(request.id) || jsonb_build_object(
     'both_done', request.status = 'completed', 'deposit_due', request.deposit_due_at is not null and not request.is_closed,
     'deposit_released', false, 'deposit_mode', request.deposit_mode,
@@ -426,7 +347,8 @@ begin
   update public.rental_requests
   set
     status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
-    closed_at = null, deposit_due_at = coalesce(deposit_due_at, now()), deposit_missing_at = now(), deposit_returned_at = null
+    closed_at = null, freed_at = coalesce(freed_at, now()), deposit_due_at = coalesce(deposit_due_at, now()),
+    deposit_missing_at = now(), deposit_returned_at = null
   where id = p_request.id;
   update public.rental_messages set action_taken_at = now(), payload = payload || '{"is_missing": true}'
   where request_id = p_request.id and payload @> '{"mode": "cash_return_acknowledge_pending"}' and action_taken_at is null;
@@ -445,10 +367,9 @@ language plpgsql security definer set search_path = '' as $$
 declare
   request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
 begin
-  if 'not_yet' = any (public.rental_steps(request)) then
+  if request.is_closed or request.deposit_missing_at is null or request.deposit_returned_at is not null then
+    perform public.rental_require_step(request, 'not_yet');
     perform public.rental_demand_deposit(request);
-  elsif request.is_closed or request.deposit_missing_at is null then
-    perform public.refuse('rental_nothing_pending', 'Nothing is to come back now.', 409);
   end if;
   return public.rental_step_reply(request.id);
 end $$;
@@ -458,13 +379,14 @@ language plpgsql security definer set search_path = '' as $$
 declare
   request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
 begin
-  if 'not_over' = any (public.rental_steps(request)) then
+  if request.status not in ('active', 'return_initiated') or num_nonnulls(request.first_completed_at, request.deposit_due_at) > 0 then
+    perform public.rental_require_step(request, 'not_over');
     perform from public.rental_items where id = request.item_id for no key update; -- before the two people
     update public.rental_requests
     set
-      status = case when flow_bucket = 'short_term' and return_initiated_at is not null then 'return_initiated' else 'active' end,
-      -- From here on the clock counts the days anew.
-      return_initiated_at = case when flow_bucket = 'one_off' or return_initiated_at is not null then now() end,
+      status = 'active',
+      -- The clock counts a service's days anew from here on. A thing is still to be brought back.
+      return_initiated_at = case flow_bucket when 'one_off' then now() end,
       closed_at = null, ended_by = null, first_completed_at = null,
       owner_completed = false, renter_completed = false,
       deposit_due_at = null, deposit_missing_at = null, deposit_returned_at = null
@@ -472,8 +394,6 @@ begin
     if request.freed_at is not null then request := public.rental_take_out(request); end if;
     perform public.rental_card(request, 'system', 'It isn''t over yet', '{"kind": "not_over"}');
     perform public.rental_tell(request, 'rental_completion_pending', 'The rental isn''t over yet', 'बुकिंग अभी खत्म नहीं हुई');
-  elsif request.status not in ('active', 'return_initiated') or request.deposit_due_at is not null then
-    perform public.refuse('rental_nothing_pending', 'Nothing is to come back now.', 409);
   end if;
   return public.rental_step_reply(request.id);
 end $$;
@@ -486,7 +406,7 @@ declare
   note constant text := public.rental_words(request, p_condition_note);
 begin
   if not request.owner_completed then
-    perform public.rental_require_status(request, '{return_initiated}');
+    perform public.rental_require_step(request, 'complete');
     if note is not null then
       perform public.rental_card(request, 'system', note, '{"kind": "condition_note"}');
     end if;
@@ -498,7 +418,7 @@ grant execute on function
   public.rental_handover_issue_secret, public.rental_handover_verify_code, public.rentals_request_activate,
   public.rentals_confirm_cash_rent, public.rentals_request_ack_rent_release, public.rentals_request_initiate_return,
   public.rentals_request_complete, public.rentals_request_confirm_return, public.rentals_request_not_yet,
-  public.rentals_request_not_over, public.rental_asked_anew, public.rental_can_deny, public.rental_steps
+  public.rentals_request_not_over
 to authenticated;
 
 -- Evidence of the state in which a thing changed hands. Nobody changes or deletes a row.

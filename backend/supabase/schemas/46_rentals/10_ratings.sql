@@ -3,9 +3,9 @@
 create function public.rentals_rate_person(p_request_id uuid, p_score integer, p_comment text default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id);
+  request constant public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
 begin
-  perform public.rental_require_status(request, '{completed}');
+  perform public.rental_require_step(request, 'rate');
   perform public.refuse(case when coalesce(p_score, 0) not between 1 and 10 then 'rental_rating_invalid' end);
   insert into public.rental_person_ratings (request_id, rater_id, rated_id, score, comment)
   select request.id, auth.uid(), other, p_score, public.rental_words(request, p_comment)
@@ -20,11 +20,12 @@ create function public.rentals_rate_product(
   p_cleanliness integer default 0, p_comment text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id, 'renter');
+  request constant public.rental_requests := public.rental_step(p_request_id, 'renter', p_called_off_too => true);
   most constant integer := greatest(p_condition, p_accuracy, p_value, p_cleanliness);
 begin
-  perform public.rental_require_status(request, '{completed}');
+  perform public.rental_require_step(request, 'rate');
   perform public.refuse(case
+    when request.picked_up_at is null then 'rental_step_not_now'
     when most > 5 or least(p_condition, p_accuracy, p_value, p_cleanliness) < 0 then 'rental_rating_invalid'
   end);
   insert into public.rental_product_ratings (

@@ -41,8 +41,8 @@ begin
     end);
     return jsonb_build_object('ok', true, 'dispute_id', earlier.id, 'fee_nc', 0);
   end if;
+  perform public.rental_require_step(request, 'report_problem');
   perform public.refuse(case
-    when request.status = 'pending' then 'rental_step_not_now'
     when p_reason is null or coalesce(length(btrim(p_description)), 0) < 10 then 'rental_dispute_incomplete'
   end);
 
@@ -145,9 +145,9 @@ return coalesce(
   false
 );
 
--- What a decision means for the rental itself. The deposit has to go back unless the owner was right. Whoever was right before
--- the pickup is free, and an owner whose thing never came back has it out of the stock until they say otherwise. Else the
--- accused's word that all is done no longer counts.
+-- What a decision means for the rental itself. It ends no debt: the deposit has to go back unless the owner was right about the
+-- money or the damage. Whoever was right before the pickup is free, and an owner whose thing never came back has it out of the
+-- stock until they say otherwise. Else the accused's word that all is done no longer counts.
 create function public.rental_follow_decision(p_dispute public.rental_disputes) returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -164,25 +164,38 @@ begin
     request := public.rental_start(request, false);
   elsif is_lost and request.ended_by = 'clock' and not request.owner_completed then
     -- The clock had taken the owner's silence for a yes.
-    if request.picked_up_at is not null and request.freed_at is not null then request := public.rental_take_out(request); end if;
+    if request.picked_up_at is not null and request.freed_at is not null and (request.is_closed or not public.rental_asked_anew(request))
+    then
+      request := public.rental_take_out(request);
+    end if;
     perform public.undo_standing(request.id, 'deal_completed');
     delete from public.rental_person_ratings where request_id = request.id and is_default;
     delete from public.rental_product_ratings where request_id = request.id and is_default;
   end if;
-  if request.is_closed or exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
+  if exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
+  elsif request.is_closed then
+    -- The clock had taken the renter's silence for a yes.
+    perform public.rental_demand_deposit(request)
+    where is_right and p_dispute.filer_role = 'renter' and p_dispute.reason = 'payment_issue' and request.ended_by = 'clock'
+      and request.deposit_received_at is not null and request.deposit_amount_paise > 0;
   elsif is_lost then
     perform public.rental_finish(request, 'not_returned');
   elsif request.deposit_due_at is not null or is_right and request.picked_up_at is null then
-    if owner_is_right or request.deposit_received_at is null or request.deposit_amount_paise = 0 then
+    if request.deposit_received_at is null or request.deposit_amount_paise = 0
+      or owner_is_right and p_dispute.reason <> 'item_not_as_described'
+    then
       perform public.rental_finish(request, 'decided');
-    else
+    elsif not owner_is_right then
       update public.rental_requests
       set
-        freed_at = coalesce(freed_at, now()), cancel_requested_at = coalesce(cancel_requested_at, now()),
+        cancel_requested_at = coalesce(cancel_requested_at, now()),
         cancel_reason = coalesce(cancel_reason, 'Ended by the decision'), ended_by = coalesce(ended_by, 'staff')
       where id = request.id and picked_up_at is null;
-      perform public.rental_demand_deposit(request);
+      -- That the owner has returned it, only a complaint about the money disproves, and not where it came back meanwhile.
+      perform public.rental_demand_deposit(request)
+      where request.deposit_returned_at is null
+        or is_right and p_dispute.reason = 'payment_issue' and request.deposit_returned_at < p_dispute.created_at;
     end if;
   elsif is_right then
     update public.rental_requests

@@ -36,6 +36,9 @@ begin
           else 'rental_return'
         end
       when p_request.freed_at is null then 'rental_pickup'
+      -- What is rented for months may be out all the same.
+      when p_request.pricing_unit = 'month' and p_request.flow_bucket = 'short_term' and p_request.agreement_accepted_at is not null
+        then 'rental_last_month'
       else 'rental_return'
     end as step
   ) as now_waits, lateral (

@@ -44,6 +44,10 @@ export type DealKind = {
   exits: Record<string, (id: string, side: Side) => Promise<unknown>>;
   /** The step among them that asks the staff for help. */
   complaint: string;
+  /** Complains, and is found to be right. */
+  win?(id: string, side: Side): Promise<unknown>;
+  /** Whether the other side still has to give something back. */
+  isOwed?(id: string, side: Side): Promise<boolean>;
   write(id: string, side: Side): Promise<unknown>;
   /** What is said of the deal, and taken without being true. */
   talk?: DealTalk;
@@ -128,6 +132,29 @@ export function walkAllStates(kind: DealKind) {
           await tap(id, side);
           await expectTrueWords(id, `${name}, ${side} has tapped ${step}`);
           if (await isAgreed(id)) await kind.write(id, side === 'a' ? 'b' : 'a');
+        }
+    });
+
+    test.runIf(kind.win)('whoever wins a complaint is owed no less than before', async () => {
+      for (const side of SIDES) {
+        const id = await make();
+        if (!(await isAgreed(id))) return;
+        const wasOwed = await kind.isOwed?.(id, side);
+        await kind.win?.(id, side);
+        if (wasOwed) expect(await kind.isOwed?.(id, side), `${name}, ${side} has won`).toBe(true);
+        await expectTrueWords(id, `${name}, ${side} has won`);
+      }
+    });
+
+    test.runIf(kind.win)('of two steps within a minute, each counts', async () => {
+      for (const side of SIDES)
+        for (const first of (await steps(await make(), side)).filter((step) => talk && step in talk.taps)) {
+          const id = await make();
+          await talk?.taps[first]?.(id, side);
+          const next = (await steps(id, side)).find((step) => talk && step in talk.taps);
+          if (!next) continue;
+          await talk?.taps[next]?.(id, side);
+          expect(await steps(id, side), `${name}, ${side}: ${first}, then ${next}`).not.toContain(next);
         }
     });
 

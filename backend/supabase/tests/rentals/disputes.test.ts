@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Person, signedIn } from '../chat/people';
-import { refused, rentalsWorld } from './support';
+import { day, refused, rentalsWorld, STAY } from './support';
 
 const { world, one, rows, must, post, requestIn, balance, letPass } = rentalsWorld();
 const file = (person: Person, id: string, p_description = 'The lens is cracked', p_max_fee_nc = 10) =>
@@ -123,13 +123,71 @@ test('what an owner rightly said was never returned stays out of the stock; a wr
   await decide(owner, closed, 'item_not_returned');
   expect(await isFree()).toBe(false);
 
-  const damaged = await requestIn('return_initiated');
+  const damaged = await requestIn('active', await post(STAY));
   await must(renter, 'rentals_request_complete', { p_request_id: damaged });
   expect(await decide(owner, damaged, 'item_damaged')).toMatchObject({
-    status: 'return_initiated',
+    status: 'active',
     renter_completed: false,
     first_completed_at: null,
   });
+});
+
+test.each<
+  [what: string, reason: string, outcome: string, returned: 'before' | 'meanwhile' | null, isOwed: boolean | null]
+>([
+  ['a scratch, once the deposit is back', 'item_not_as_described', 'favour_filer', 'before', false],
+  ['a scratch, before', 'item_not_as_described', 'favour_filer', null, true],
+  ['a deposit that the owner only says is back', 'payment_issue', 'favour_filer', 'before', true],
+  ['a deposit that the owner then returns', 'payment_issue', 'favour_filer', 'meanwhile', false],
+  ['a deposit of which each bears a part', 'payment_issue', 'split', null, true],
+  ['a scratch that nobody else sees', 'item_not_as_described', 'dismiss', null, true],
+  ['a deposit that the owner rightly keeps', 'payment_issue', 'favour_accused', null, null],
+])('a renter complains about %s: what is owed stays owed', async (_, p_reason, p_outcome, returned, isOwed) => {
+  const { owner, renter } = world;
+  const p_request_id = await requestIn('return_initiated');
+  await must(owner, 'rentals_request_complete', { p_request_id });
+  if (returned === 'before') await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
+  const words = { p_request_id, p_reason, p_description: 'Not as agreed' };
+  const { dispute_id: p_dispute_id } = await must(renter, 'rentals_file_dispute', words);
+  if (returned === 'meanwhile') await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
+  const admin = await signedIn(world.backend, 'admin');
+  await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome });
+  const { is_closed, deposit_returned_at } = await one('select * from rental_requests where id = $1', p_request_id);
+  expect([is_closed, deposit_returned_at === null]).toEqual([isOwed === null, isOwed !== false]);
+});
+
+test('a renter who had been silent wins a complaint about the deposit after weeks: it has to come back all the same', async () => {
+  const { owner, renter } = world;
+  const p_request_id = await requestIn('return_initiated');
+  await letPass(p_request_id, 28, 4);
+  const words = { p_request_id, p_reason: 'payment_issue', p_description: 'He still has my deposit' };
+  const { dispute_id: p_dispute_id } = await must(renter, 'rentals_file_dispute', words);
+  const admin = await signedIn(world.backend, 'admin');
+  await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome: 'favour_filer' });
+  await letPass(p_request_id, 20, 4);
+  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
+  expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
+    status: 'completed',
+  });
+});
+
+test('an owner who never returns the deposit can be rated, and stands in nobody’s way', async () => {
+  const { owner, renter } = world;
+  const item = await post();
+  const p_request_id = await requestIn('return_initiated', item);
+  await must(owner, 'rentals_request_complete', { p_request_id });
+  const rate = (person: Person) => person.call('rentals_rate_person', { p_request_id, p_score: 2 });
+  expect(await rate(renter)).toEqual(refused('rental_step_not_now'));
+  await must(renter, 'rentals_request_not_yet', { p_request_id });
+  expect(await rate(owner)).toEqual(refused('rental_step_not_now'));
+  expect(await rate(renter)).toMatchObject({ recorded: true });
+
+  const anew = { p_item_id: item, p_start_date: day(8), p_end_date: day(9) };
+  expect(await renter.call('rentals_request_create_v2', anew)).toMatchObject({ status: 'pending' });
+  expect(await renter.call('rentals_request_create_v2', anew)).toEqual(refused('duplicate_request'));
+  // The old one neither starts again nor loses its claim.
+  expect(await owner.call('rentals_request_not_over', { p_request_id })).toEqual(refused('no pending'));
+  await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id });
 });
 
 test("a rental and its dispute outlive the owner's account, the address does not", async () => {

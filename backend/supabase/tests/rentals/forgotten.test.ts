@@ -42,7 +42,6 @@ test("a wheelchair by the month: both are asked once whether it is back, and its
   const { owner, renter, other } = world;
   const item = await post({ p_category: 'medical', p_subcategory: 'wheelchair', p_pricing_unit: 'month', ...FREE });
   const id = await requestIn('active', item, daysFrom(1, 30));
-  expect(await take(owner, 'rentals_request_complete', id)).toEqual(refused('rental_step_not_now'));
   await letPass(id, 80, 4);
   expect((await request(id)).status).toBe('active');
   for (const person of [owner, renter])
@@ -151,7 +150,7 @@ test('what the clock has ended is taken up again for a week: by the owner the th
   };
   const out = await silent();
   expect(await taken(item)).toBe(0);
-  expect(await take(owner, 'rentals_request_not_over', out)).toMatchObject({ status: 'return_initiated' });
+  expect(await take(owner, 'rentals_request_not_over', out)).toMatchObject({ status: 'active' });
   expect(await taken(item)).toBe(1);
   await must(owner, 'rentals_request_complete', { p_request_id: out });
   await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: out });
@@ -256,7 +255,7 @@ test('silence earns reputation; whoever keeps the drone loses what the clock had
 
   await must(owner, 'rentals_request_not_over', { p_request_id: id });
   expect([await reputationOf(owner), await reputationOf(renter)]).toEqual(before);
-  await letPass(id, 12, 4);
+  await letPass(id, 20, 4);
   expect([(await request(id)).status, (await reputationOf(renter)) > before[1]]).toEqual(['completed', true]);
 
   const words = { p_request_id: id, p_reason: 'item_not_returned', p_description: 'My drone is gone' };

@@ -117,11 +117,23 @@ describe('every step in every status', () => {
       'rentals_request_initiate_return',
       {},
       ['renter'],
-      { active: 'return_initiated', handoff_unverified: 'return_initiated' },
+      { active: 'return_initiated' },
       ['return_initiated', 'completed'],
     ],
-    ['rentals_request_confirm_return', {}, ['owner'], { return_initiated: 'return_initiated' }, ['completed']],
-    ['rentals_request_complete', {}, BOTH, { return_initiated: 'return_initiated' }, ['completed']],
+    [
+      'rentals_request_confirm_return',
+      {},
+      ['owner'],
+      { active: 'active', return_initiated: 'return_initiated' },
+      ['completed'],
+    ],
+    [
+      'rentals_request_complete',
+      {},
+      BOTH,
+      { 'active owner': 'active', 'return_initiated owner': 'return_initiated' },
+      ['completed'],
+    ],
     [
       'rentals_request_cancel',
       {},
@@ -161,7 +173,7 @@ describe('every step in every status', () => {
           const code = name.endsWith('verify_code') && { p_code: (await codeOf(id, stage)) ?? '000000' };
           const step = () => take(world[side], name, id, { ...more, ...code });
           const isTheirs = sides.includes(side as Side);
-          const next = isTheirs && leadsTo[status];
+          const next = isTheirs && (leadsTo[status] ?? leadsTo[`${status} ${side}`]);
 
           const before = await everything(id);
           const reply = await step();

@@ -1,5 +1,5 @@
 import type { RentalRequest } from '../../../../src/lib/api/rentals/records';
-import { WITH_SAY } from '../../../../src/lib/api/rentals/requestLists';
+import { WITH_STEPS } from '../../../../src/lib/api/rentals/requestLists';
 import type { MessageRow } from '../../../../src/lib/chat/chatModel';
 import { cardContext, kindOf } from '../../../../src/rentals/chat/cardModel';
 import { eventCardOf } from '../../../../src/rentals/chat/eventCardOf';
@@ -26,7 +26,7 @@ const state = (from: string, form: object, steps: [Side, string][], more: Omit<D
 /** The request and the cards of its chat, as a side's phone has them. */
 async function seenBy(id: string, side: Side) {
   const { client, id: uid } = person(side);
-  const row = (await client.from('rental_requests').select(WITH_SAY).eq('id', id).single())
+  const row = (await client.from('rental_requests').select(WITH_STEPS).eq('id', id).single())
     .data as unknown as RentalRequest;
   const messages = (await client.from('rental_messages').select('*').eq('request_id', id).order('created_at'))
     .data as MessageRow[];
@@ -77,9 +77,20 @@ walkAllStates({
       ],
       { waitsFor: ['a'] },
     ),
+    'deposit_paid, by the month, without a deposit': state('deposit_paid', { ...BY_MONTH, ...FREE }, [], RUNS_ON),
     handoff_unverified: state('handoff_unverified', {}, [], OWED),
+    'handoff_unverified, by the month': state('handoff_unverified', BY_MONTH, [], RUNS_ON),
     active: state('active', {}, []),
     'active, by the month': state('active', BY_MONTH, [], RUNS_ON),
+    'active, by the month, by the word of its owner, who has it back': state(
+      'handoff_unverified',
+      { ...BY_MONTH, ...FREE },
+      [
+        ['b', 'rentals_request_activate'],
+        ['b', 'rentals_request_complete'],
+      ],
+      { waitsFor: ['a'] },
+    ),
     'active, a stay': state('active', STAY, [], RUNS_ON),
     'active, a stay, one has marked its end': state('active', STAY, [['b', 'rentals_request_complete']], {
       waitsFor: ['a'],
@@ -89,6 +100,15 @@ walkAllStates({
     'return_initiated, the owner has it back': state('return_initiated', {}, [['b', 'rentals_request_complete']], {
       waitsFor: ['a'],
     }),
+    'return_initiated, the owner has returned the deposit': state(
+      'return_initiated',
+      BY_MONTH,
+      [
+        ['b', 'rentals_request_complete'],
+        ['b', 'rentals_request_owner_returned_cash'],
+      ],
+      { waitsFor: ['a'] },
+    ),
     'return_initiated, the deposit is missing': state(
       'return_initiated',
       {},
@@ -107,7 +127,10 @@ walkAllStates({
   isAgreed: async (id) => (await request(id)).approved_at !== null,
   async steps(id, side) {
     const { row, cards } = await seenBy(id, side);
-    return [...threadSteps(row), ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false))];
+    return [
+      ...threadSteps(row, cards),
+      ...cards.flatMap(({ actions = [] }) => actions.filter((action) => action !== false)),
+    ];
   },
   talk: {
     async words(id, side) {
@@ -162,6 +185,7 @@ walkAllStates({
       complete: (id, side) => take(side, 'rentals_request_complete', id),
       initiate_return: (id, side) => take(side, 'rentals_request_initiate_return', id),
       not_yet: (id, side) => take(side, 'rentals_request_not_yet', id),
+      not_over: (id, side) => take(side, 'rentals_request_not_over', id),
       cancel: (id, side) => take(side, 'rentals_request_cancel', id),
       pay_deposit_cash: (id, side) => take(side, 'rentals_request_promise_cash_deposit', id),
       confirm_cash_received: (id, side) => take(side, 'rentals_request_confirm_cash_received', id),
@@ -176,7 +200,7 @@ walkAllStates({
       await take(side, 'rentals_request_cancel', id);
       if ((await request(id)).is_closed) return;
       if (side === 'b') await take(side, 'rentals_request_owner_returned_cash', id);
-      else await complain(id, side, 'payment_issue');
+      else await this.report_problem?.(id, side);
     },
     // "I am bringing it back", and "the stay is over".
     initiate_return: (id, side) => take(side, 'rentals_request_initiate_return', id),
@@ -185,20 +209,35 @@ walkAllStates({
       if (side === 'b' && (await request(id)).deposit_due_at)
         await take(side, 'rentals_request_owner_returned_cash', id);
     },
-    report_problem: (id, side) => complain(id, side, side === 'a' ? 'payment_issue' : 'item_not_returned'),
+    async report_problem(id, side) {
+      await win(id, side);
+      // The renter was right, and the owner does as was decided.
+      const { is_closed, deposit_missing_at } = await request(id);
+      if (deposit_missing_at && !is_closed) await take('b', 'rentals_request_owner_returned_cash', id);
+    },
   },
   complaint: 'report_problem',
+  win,
+  // The renter the deposit, until the owner has given it back; the owner the thing.
+  async isOwed(id, side) {
+    const row = await request(id);
+    if (side === 'b') return row.picked_up_at !== null && row.freed_at === null;
+    return (
+      row.deposit_received_at !== null &&
+      Number(row.deposit_amount_paise) > 0 &&
+      !row.is_closed &&
+      !row.deposit_returned_at
+    );
+  },
   write: (id, side) => take(side, 'rentals_send_message', id, { p_message: 'On Sunday' }),
   letPass,
 });
 
-async function complain(id: string, side: Side, p_reason: string) {
+async function win(id: string, side: Side) {
+  const p_reason = side === 'a' ? 'payment_issue' : 'item_not_returned';
   const { dispute_id } = await take(side, 'rentals_file_dispute', id, { p_reason, p_description: 'Not as agreed' });
   await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', {
     p_dispute_id: dispute_id,
     p_outcome: 'favour_filer',
   });
-  // The renter was right, and the owner does as was decided.
-  const { is_closed, deposit_missing_at } = await request(id);
-  if (deposit_missing_at && !is_closed) await take('b', 'rentals_request_owner_returned_cash', id);
 }

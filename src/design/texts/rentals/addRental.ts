@@ -145,6 +145,10 @@ export const addRental = {
     en: '{each} NC/mo × {months} = {total} NC from wallet',
     hi: '{each} NC/महीना × {months} = वॉलेट से {total} NC',
   },
+  ar_read_later: {
+    en: 'To read and answer requests you also need Level {level}: your ID is checked once, in 2 to 3 days.',
+    hi: 'अनुरोध पढ़ने और जवाब देने के लिए लेवल {level} भी चाहिए: एक बार पहचान की जाँच होगी, 2–3 दिन लगेंगे।',
+  },
   x2_add_rental_steps_settled_directly: { en: 'Settled directly', hi: 'सीधे निपटाया' },
   ar_no_deposit: { en: 'No Deposit', hi: 'कोई डिपॉज़िट नहीं' },
   x2_add_rental_steps_paid_directly: { en: 'Paid directly', hi: 'सीधे भुगतान' },

@@ -85,6 +85,14 @@ export const rentalChat = {
     en: 'You said that the {depLabel} isn’t back yet. The rental stays open until it is.',
     hi: 'आपने बताया कि {depLabel} अभी वापस नहीं मिले। मिलने तक बुकिंग खुली रहेगी।',
   },
+  rm_return_decided_owner: {
+    en: 'Return what was decided, then tap below.',
+    hi: 'फ़ैसले में जितना तय हुआ, उतना लौटाएँ, फिर नीचे दबाएँ।',
+  },
+  rm_return_decided_renter: {
+    en: 'The owner has to return what was decided. Tap below only once you have it.',
+    hi: 'मालिक को फ़ैसले में तय रकम लौटानी है। मिल जाए, तभी नीचे दबाएँ।',
+  },
   rm_t_deposit_missing: { en: 'The deposit isn’t back yet', hi: 'डिपॉज़िट अभी वापस नहीं मिला' },
   rm_owner_said_returned: { en: 'The owner said that it was returned.', hi: 'मालिक ने बताया कि डिपॉज़िट लौटा दिया।' },
   rm_deposit_is_back: { en: 'The deposit is back with the renter.', hi: 'किरायेदार को डिपॉज़िट वापस मिल गया।' },
@@ -334,8 +342,8 @@ export const rentalChat = {
     hi: 'चीज़ आपको मिल गई है। लौटानी हो तो "वापसी शुरू करें" दबाएँ।',
   },
   rm_t_handed_over_body: {
-    en: 'Item has been handed over. The renter will initiate the return when ready.',
-    hi: 'चीज़ सौंप दी गई है। वापसी किरायेदार शुरू करेंगे।',
+    en: 'The renter has the item. When you have it again, tap “Mark completed”.',
+    hi: 'चीज़ किरायेदार के पास है। आपको वापस मिल जाए, तब "पूरा हुआ" दबाएँ।',
   },
   rm_t_both_complete: {
     en: 'Both sides have marked this complete. Closing out…',

@@ -122,6 +122,7 @@ export const rentalDetail = {
   },
 
   rd_unlock_to_request: { en: 'Unlock to Request', hi: 'अनुरोध के लिए अनलॉक करें' },
+  rd_level_too: { en: 'Level {level} too', hi: 'लेवल {level} भी चाहिए' },
   rd_request_rent: { en: 'Request to Rent', hi: 'किराये का अनुरोध करें' },
   rq_ask_again: { en: 'Ask again', hi: 'फिर से पूछें' },
   rdsx_opens_a_chat_with_the: { en: 'Choose your dates first', hi: 'पहले तारीख चुनें' },
@@ -138,10 +139,6 @@ export const rentalDetail = {
   rq_state_active: { en: 'Rental running', hi: 'बुकिंग चालू है' },
   rq_state_active_sub: { en: 'Open the chat to manage it', hi: 'आगे की बात चैट में करें' },
   rq_state_returning: { en: 'Return started', hi: 'वापसी शुरू हुई' },
-  rq_state_returned: { en: 'Is your deposit back?', hi: 'डिपॉज़िट वापस मिल गया?' },
-  rq_state_returned_sub: { en: 'Say so in the chat', hi: 'चैट में बताएँ' },
-  rq_state_cancelling: { en: 'Being cancelled', hi: 'बुकिंग रद्द हो रही है' },
-  rq_state_cancelling_sub: { en: 'Settle the deposit in the chat', hi: 'डिपॉज़िट की बात चैट में निपटाएँ' },
   rq_state_returning_sub: { en: 'Waiting for the owner to confirm', hi: 'मालिक के जवाब का इंतज़ार' },
 
   rd_l2_needed_rent: {

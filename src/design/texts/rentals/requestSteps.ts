@@ -14,6 +14,16 @@ export const requestSteps = {
     hi: 'क्या आप चीज़ लौटाने के लिए तैयार हैं?',
   },
   x_rental_management_return: { en: 'Return', hi: 'लौटाएँ' },
+  rm_is_back_q: { en: 'Is it back with you?', hi: 'चीज़ आपको वापस मिल गई?' },
+  rm_is_back_msg: {
+    en: 'The rental then ends, and others can ask for it.',
+    hi: 'इसके बाद बुकिंग खत्म होगी, और दूसरे इसे माँग सकेंगे।',
+  },
+  rm_is_back_msg_deposit: {
+    en: 'Others can then ask for it, and you hand back the deposit.',
+    hi: 'इसके बाद दूसरे इसे माँग सकेंगे, और आप डिपॉज़िट लौटाएँगे।',
+  },
+  rm_is_back: { en: 'Yes, it is back', hi: 'हाँ, मिल गई' },
   rm_cancel_rental_q: { en: 'Cancel this rental?', hi: 'इसे रद्द करें?' },
   rm_cancel_rental: { en: 'Cancel rental', hi: 'हाँ, रद्द करें' },
   rm_cannot_be_undone: { en: 'This cannot be undone.', hi: 'इसे बाद में बदला नहीं जा सकता।' },

@@ -61,6 +61,8 @@ export type RentalItem = Omit<RentalCardRow, 'owner_id'> & {
   has_access: boolean;
   /** The reader rents it, or has agreed to. */
   has_deal: boolean;
+  /** The owner's level is enough to read a request. */
+  owner_may_read: boolean;
   has_pickup_location: boolean;
   /** It is promised to others for longer than an unlock lasts, and can't be unlocked now. */
   is_booked: boolean;
@@ -117,6 +119,7 @@ export type RentalRequest = Tables<'rental_requests'> & {
   rental_items?: RequestedItem;
   owner_profile?: PartyProfile | null;
   renter_profile?: PartyProfile | null;
+  rental_disputes?: Pick<RentalDispute, 'id' | 'filed_by' | 'status' | 'resolution' | 'resolution_note'>[];
 };
 
 export type RentalMessage = MessageRow & { request_id: string };

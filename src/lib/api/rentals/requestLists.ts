@@ -8,9 +8,9 @@ import type { PartyProfile, RentalRequest, RentalRequestStatus } from './records
 const ITEM =
   'id, title, photos, price_per_day_paise, security_deposit_paise, category, subcategory, listing_kind, city_id, owner_id';
 const WITH_ITEM = `*, rental_items!inner(${ITEM})`;
-const WITH_TERMS = `*, rental_wait, rental_items!inner(${ITEM}, deposit_mode, payment_mode, terms_text)`;
-/** What the caller can say of it now. */
-export const WITH_SAY = '*, rental_steps';
+/** What the caller can do now, and what staff have decided. */
+export const WITH_STEPS = '*, rental_steps, rental_disputes(id, filed_by, status, resolution, resolution_note)';
+const WITH_TERMS = `${WITH_STEPS}, rental_wait, rental_items!inner(${ITEM}, deposit_mode, payment_mode, terms_text)`;
 const WITH_RENTER = `${WITH_ITEM}, profiles!rental_requests_renter_id_fkey(id, full_name, avatar_url, verification_level, reputation)`;
 
 const UNDER_WAY: RentalRequestStatus[] = ['deposit_paid', 'handoff_unverified', 'active', 'return_initiated'];
@@ -25,7 +25,7 @@ export async function getRentalRequestById({ requestId }: { requestId: Id }) {
   if (!requestId) return null;
   const me = await signedInId();
   const request = await dataOf(
-    requests(`${WITH_SAY}, rental_items!inner(${ITEM})`).eq('id', requestId).maybeSingle(),
+    requests(`${WITH_STEPS}, rental_items!inner(${ITEM})`).eq('id', requestId).maybeSingle(),
     'Failed to load this request',
   );
   return request && [request.renter_id, request.owner_id ?? request.rental_items?.owner_id].includes(me)
