@@ -38,7 +38,7 @@ const KINDS = [
   },
   {
     ...{ kind: 'enquiry', handle: 'thomas_dsouza', route: 'MarketplaceManagement' },
-    find: 'select enquiry_id as id from marketplace_messages where enquiry_id is not null',
+    find: 'select enquiry_id as id from marketplace_messages where offer_id is null',
     paramsOf: (openEnquiry: string) => ({ initialTab: 'enquiries', openEnquiry }),
   },
   {

@@ -167,9 +167,9 @@ test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG
   await press(kamla, 'कोड जाँचें');
   await press(asha, 'हो गया');
 
-  await takeStep(asha, 'पूरा हुआ');
-  await answer(asha, 'पक्का हो गया');
-  await takeStep(kamla, 'पूरा हुआ');
+  await press(asha, 'वापसी शुरू करें');
+  await answer(asha, 'वापसी शुरू करें?', 'लौटाएँ');
+  await takeStep(kamla, 'पूरा हुआ', ['चीज़ आपको वापस मिल गई?', 'हाँ, मिल गई']);
   await answer(kamla, 'पक्का हो गया');
   await press(asha, 'हाँ, पैसे वापस मिल गए');
   const summary = asha.getByRole('dialog', { name: 'बुकिंग पूरी हुई' });

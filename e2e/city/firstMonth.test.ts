@@ -76,9 +76,9 @@ async function postEverywhere(page: Page, name: string) {
   await postPlace(page, `${name} की चाय`);
   await postEvent(page, `${name} के भजन`);
   await postRental(page, `${name} का हारमोनियम`);
-  await press(page, 'बाद में करूँगा');
+  await press(page, 'बाद में');
   await postForSale(page, `${name} की सितार`);
-  await press(page, 'बाद में करूँगा');
+  await press(page, 'बाद में');
   await postJob(page, `${name} के घर बोर्ड लगाना है`);
   await goHome(page);
   await press(page, 'विचार साझा करें');
@@ -143,8 +143,8 @@ test('the other finds, buys, asks and answers', LONG, async () => {
   await press(ravi, 'ऑफ़र भेजें');
   await agree(ravi);
   await answer(ravi, '');
-  // She is on level 1, which reads no chats of buyers, and he is told. The offer itself she can answer.
-  await ravi.getByText(/^विक्रेता को यह चैट पढ़ने के लिए पहले अकाउंट वेरिफ़ाई करना होगा/).waitFor();
+  // She is on level 1, which answers offers in the list.
+  await ravi.getByText('ऑफ़र बना').waitFor();
   await expectAccessible(ravi);
   await ravi.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
   await ravi.getByRole('dialog').waitFor({ state: 'detached' });

@@ -66,8 +66,8 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   await seller.getByRole('textbox', { name: 'नया दाम' }).fill('4200');
   await press(seller, 'भेजें');
   await agree(seller);
-  await press(seller, 'मंज़ूर करें');
-  await dismiss(seller, 'खरीदार यही दाम वापस भेजें');
+  await seller.getByText('फिर आप मंज़ूर कर सकते हैं').waitFor();
+  expect(await seller.getByRole('button', { name: 'मंज़ूर करें' }).count()).toBe(0);
 
   await buyer.getByText('नए दाम पर जवाब बाकी — ₹4,200').waitFor();
   await press(buyer, 'अपना दाम दें');
@@ -132,27 +132,23 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   await expectAccessible(buyer, { brandColours: [BUBBLE.muted] });
 });
 
-test('a level-1 seller sees a new enquiry and none of its words; at level 2 all is there', async () => {
+test('a level-1 seller reads what is said about an offer, answers it in the list, and at level 2 in the chat', async () => {
   const { offerId, buyer } = await offerOnChairs('rahul_mishra', 'neha_agarwal');
   await buyer.rpc('marketplace_send_message', { p_offer_id: offerId, p_message_text: 'कल आकर देख लूँ?' });
   const page = await openAs(app, 'rahul_mishra', '/');
-  await page.getByRole('tab', { name: /चैट/ }).click();
-  await page.getByText('नई पूछताछ').waitFor();
-  expect(await page.getByText(/Neha|कल आकर/).count()).toBe(0);
-
-  // The offer itself is open to them, and its notification leads there, also from another tab of the same screen.
-  await openDeals(page, /^मेरे ऑफ़र/);
-  await press(page, /^सूचनाए/);
-  await page
-    .getByRole('dialog', { name: 'सूचनाएँ' })
-    .getByRole('button', { name: /नया ऑफ़र/ })
-    .click();
-  await page.getByRole('button', { name: 'मंज़ूर करें' }).waitFor();
+  await openChat(page);
+  await page.getByText('कल आकर देख लूँ?').last().waitFor();
+  expect(await page.getByRole('button', { name: 'अपना दाम दें' }).count()).toBe(0);
+  await press(page, 'मेरे सौदे');
+  await press(page, 'मंज़ूर करें');
+  await answer(page, 'मंज़ूर करें');
+  await agree(page);
+  await dismiss(page, 'ऑफ़र मंज़ूर हुआ');
 
   await app.backend.db.query(`update profiles set verification_level = 2 where handle = 'rahul_mishra'`);
   await page.goto(app.url);
   await openChat(page);
-  await page.getByRole('button', { name: 'अपना दाम दें' }).waitFor();
+  await page.getByRole('button', { name: 'मिलना तय करें' }).waitFor();
   await page.getByText('कल आकर देख लूँ?').last().waitFor();
   await expectAccessible(page, { brandColours: [BUBBLE.muted] });
 });
@@ -165,8 +161,8 @@ test('a question about a listing leads its seller from the bell into the convers
   await press(page, /^सूचनाए/);
   const bell = page.getByRole('dialog', { name: 'सूचनाएँ' });
   // Until the seller has answered, the notice names the listing and not the question.
-  await bell.getByRole('button', { name: /Neha.*शादी की कुर्सियाँ/ }).click();
-  await page.getByRole('dialog', { name: /^Neha/ }).getByText(question.p_message_text).waitFor();
+  await bell.getByRole('button', { name: /चैट.*Neha.*शादी की कुर्सियाँ/ }).click();
+  await page.getByText(question.p_message_text).waitFor();
 });
 
 test('cancelling a deal warns of lost reputation, but not whom the buyer has blocked', async () => {

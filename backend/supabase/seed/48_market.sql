@@ -136,6 +136,8 @@ from market_listings where id in (select pg_temp.market_id(0, n) from generate_s
 insert into item_saves (user_id, module, item_id)
 select pg_temp.market_person('ritu_saxena'), 'market', pg_temp.market_id(0, n) from unnest(array[10, 27, 29]) as n;
 
+insert into market_enquiries (listing_id, buyer_id) select item_id, user_id from item_unlocks where module = 'market';
+
 insert into marketplace_messages (offer_id, sender_id, kind, message_type, message_text, payload, is_read, created_at)
 select
   id, case when by_buyer then buyer_id else seller_id end, kind, type, words,
@@ -153,7 +155,6 @@ from marketplace_offers, lateral (values
 ) as line (happened, by_buyer, minutes, kind, type, words)
 where happened;
 
-insert into market_enquiries (listing_id, buyer_id) select item_id, user_id from item_unlocks where module = 'market';
 insert into marketplace_messages (enquiry_id, sender_id, message_text, created_at)
 select market_enquiries.id, pg_temp.market_person(handle), words, now() - ago
 from market_enquiries, (values

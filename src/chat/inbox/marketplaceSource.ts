@@ -1,12 +1,13 @@
 import { modLang } from '@/design/language/language';
 import { tl } from '@/design/texts/chat';
 import { tl as dealText, findText } from '@/design/texts/deals';
-import { listListingThreads } from '@/lib/api/market/enquiries';
-import { getMarketplaceVerificationConfig } from '@/lib/api/market/fees';
+import { type ListingEnquiryThread, listListingThreads } from '@/lib/api/market/enquiries';
 import { listMyIncomingOffers, listMySentOffers } from '@/lib/api/market/offerLists';
 import { loadNewestOfferMessages } from '@/lib/api/market/offerMessages';
+import type { Offer } from '@/lib/api/market/types';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
+import { cameToNothing } from '@/lib/market/offerEnds';
 import type { InboxSource, InboxThread } from './inboxThread';
 import { summariseMessages } from './summariseMessages';
 
@@ -18,8 +19,7 @@ const stepOf = (row: MessageRow | undefined) => row && (row.message_text || find
 export const QUESTIONS = 'questions';
 
 /** What buyers ask without an offer has a list of its own, to which one row leads. */
-async function loadQuestions(): Promise<InboxThread[]> {
-  const asked = (await listListingThreads()).filter(({ offer_id }) => !offer_id);
+function questionsRow(asked: ListingEnquiryThread[]): InboxThread[] {
   const [newest] = asked;
   if (!newest) return [];
   return [
@@ -38,7 +38,7 @@ async function loadQuestions(): Promise<InboxThread[]> {
 
 export const marketplaceSource: InboxSource = {
   isSlow: true,
-  load: async (reader) => (await Promise.all([loadOffers(reader), loadQuestions()])).flat(),
+  load,
   statusLabel: (status, lang) => findText(`mm_st_${status}`, lang) ?? '',
   routeOf: ({ _raw }) =>
     _raw.id === QUESTIONS
@@ -47,43 +47,43 @@ export const marketplaceSource: InboxSource = {
   routeOfHit: (hit) => ({ name: 'MarketplaceChat', params: { offerId: hit.thread_id } }),
 };
 
-async function loadOffers({ userId, level }: Parameters<InboxSource['load']>[0]): Promise<InboxThread[]> {
-  const [sent, incoming, { chatOpen }, myLevel] = await Promise.all([
-    listMySentOffers(),
-    listMyIncomingOffers(),
-    getMarketplaceVerificationConfig(),
-    level,
-  ]);
+type Pair = Pick<Offer, 'listing_id' | 'buyer_id'>;
+const isSamePair = (one: Pair) => (other: Pair) =>
+  one.listing_id === other.listing_id && one.buyer_id === other.buyer_id;
+
+/** A buyer and a seller have one row about a listing, wherever they go on: that of their newest offer, once there is one. */
+async function load({ userId }: { userId: string }): Promise<InboxThread[]> {
+  const [sent, incoming, asked] = await Promise.all([listMySentOffers(), listMyIncomingOffers(), listListingThreads()]);
   const offers = [...sent, ...incoming];
   const messages = await loadNewestOfferMessages(offers.map(({ id }) => id));
   const summaries = summariseMessages(messages, 'offer_id', userId);
-  return offers
+  const rows = offers
+    .filter((offer) => !cameToNothing(offer) || offers.find(isSamePair(offer)) === offer)
     .filter((offer) => summaries.has(offer.id) || LIVE.includes(offer.status))
     .map((offer) => {
       const summary = summaries.get(offer.id);
+      const enquiry = cameToNothing(offer) ? asked.find(isSamePair(offer)) : undefined;
       const isSeller = offer.seller_id === userId;
-      const isLocked = isSeller && myLevel < chatOpen;
       const other = isSeller ? offer.buyer_profile : offer.seller_profile;
       return {
-        _module: 'marketplace',
+        _module: 'marketplace' as const,
         _id: `marketplace_${offer.id}`,
-        _name: isLocked
-          ? dealText('mm_new_enquiry')
-          : other?.full_name?.trim() || dealText(isSeller ? 'mm_buyer' : 'mm_seller'),
-        _role: isSeller ? 'selling' : 'buying',
-        _avatar: isLocked ? null : other?.avatar_url,
+        _name: other?.full_name?.trim() || dealText(isSeller ? 'mm_buyer' : 'mm_seller'),
+        _role: isSeller ? ('selling' as const) : ('buying' as const),
+        _avatar: other?.avatar_url,
         _context: offer.marketplace_listings?.title,
-        _preview: isLocked
-          ? tl('cix_verify_to_level_2_to', { n: chatOpen })
-          : summary?.lastMessage ||
-            stepOf(messages.find((row) => row.offer_id === offer.id)) ||
-            priceLabel(offer.offered_price_inr),
-        _time: summary?.lastMessageAt ?? offer.updated_at,
-        _unread: summary?.unread ?? 0,
+        _preview:
+          enquiry?.last_message ||
+          summary?.lastMessage ||
+          stepOf(messages.find((row) => row.offer_id === offer.id)) ||
+          priceLabel(offer.offered_price_inr),
+        _time: enquiry?.last_at ?? summary?.lastMessageAt ?? offer.updated_at,
+        _unread: enquiry?.unread ?? summary?.unread ?? 0,
         _status: offer.status,
-        _recipientLocked: isLocked,
-        _levelToOpen: chatOpen,
         _raw: offer,
       };
     });
+  const isListed = (thread: ListingEnquiryThread) =>
+    rows.some(({ _raw, _time }) => isSamePair(thread)(_raw) && Date.parse(_time) >= Date.parse(thread.last_at));
+  return [...rows, ...questionsRow(asked.filter((thread) => !thread.offer_id && !isListed(thread)))];
 }

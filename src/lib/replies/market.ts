@@ -49,7 +49,12 @@ export interface MarketReplies {
   };
   marketplace_get_listing_contact: ListingContact;
   marketplace_get_listing_detail: ListingDetail | null;
-  marketplace_get_listing_thread: { id: string | null; is_seller: boolean; messages: EnquiryMessage[] };
+  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id'> & {
+    id: string | null;
+    is_seller: boolean;
+    is_closed: boolean | null;
+    messages: EnquiryMessage[];
+  };
   marketplace_handover_issue_secret: HandoffSecret;
   marketplace_handover_verify_code: Reply;
   marketplace_list_listing_threads: { threads: EnquiryThread[] };

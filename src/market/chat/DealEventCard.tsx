@@ -39,9 +39,6 @@ const DEAL_EVENT_CARDS: Record<string, Look | undefined> = {
 
 export const drawCard = (row: MessageRow) => (DEAL_EVENT_CARDS[row.kind ?? ''] ? <DealEventCard row={row} /> : null);
 
-/** Earlier apps sent it with a cancellation. Nobody has typed it. */
-const CANCELLED_FROM_CHAT = 'Cancelled from chat';
-
 /** A step of the deal, in the reader's language. The row's own text is only what a person added to it. */
 export function DealEventCard({ row }: { row: MessageRow }) {
   const { lang } = useLanguage();
@@ -49,8 +46,7 @@ export function DealEventCard({ row }: { row: MessageRow }) {
   if (!look) return null;
   const { color, icon } = look;
   const payload: Payload = row.payload ?? {};
-  const words = row.message_text === CANCELLED_FROM_CHAT ? null : row.message_text;
-  const lines = [findText(`mc_cause_${payload.cause}`, lang), words, ...(look.lines?.(payload, lang) ?? [])];
+  const lines = [findText(`mc_cause_${payload.cause}`, lang), row.message_text, ...(look.lines?.(payload, lang) ?? [])];
   return (
     <Stack
       align="center"

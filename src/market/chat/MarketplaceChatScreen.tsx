@@ -1,18 +1,17 @@
-import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
-import { StatePanel } from '@/design/basics/StatePanel';
 import { ChatSkeleton } from '@/design/basics/skeletons';
-import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
 import { getOffer, watchOffers } from '@/lib/api/market/offerLists';
 import { useItem } from '@/lib/loading/useItem';
+import { cameToNothing } from '@/lib/market/offerEnds';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
-import { ChatLevelSheet } from '../deals/ChatLevelSheet';
 import { useChatLevel } from '../deals/useChatLevel';
+import { OfferEnquiry } from './OfferEnquiry';
 import { OfferThread } from './OfferThread';
 
 /** Role, partner, price and status all come from the offer's row, and follow it. */
@@ -27,6 +26,8 @@ export function MarketplaceChatScreen() {
 
   const isSeller = offer.item !== null && offer.item.seller_id === uid;
   const awaited = isSeller ? level : offer;
+  const hasSteps = !isSeller || level.item?.isMet !== false;
+  const Talk = offer.item && (cameToNothing(offer.item) || !hasSteps) ? OfferEnquiry : OfferThread;
   return (
     <Screen header={<AppHeader />} scroll={false} background={COLOR.surface}>
       <LoadState
@@ -36,29 +37,10 @@ export function MarketplaceChatScreen() {
         onBack={navigation.goBack}
         skeleton={<ChatSkeleton />}
       >
-        {isSeller && level.item?.isMet === false ? (
-          <LockedChat {...level.item} />
-        ) : (
-          offer.item &&
-          uid && <OfferThread key={offerId} offer={offer.item} reloadOffer={reload} {...{ uid, jumpToMessageId }} />
+        {offer.item && uid && (
+          <Talk key={offerId} offer={offer.item} reloadOffer={reload} {...{ uid, hasSteps, jumpToMessageId }} />
         )}
       </LoadState>
     </Screen>
-  );
-}
-
-function LockedChat({ myLevel, requiredLevel }: { myLevel: number; requiredLevel: number }) {
-  const t = useText();
-  const navigation = useNavigation();
-  const isFocused = useIsFocused();
-  return (
-    <>
-      <StatePanel
-        icon="lock-closed"
-        title={t('mcx_verify_to_read_this_message')}
-        body={t('mcx_an_interested_customer_messaged_you')}
-      />
-      <ChatLevelSheet visible={isFocused} {...{ myLevel, requiredLevel }} onClose={navigation.goBack} />
-    </>
   );
 }

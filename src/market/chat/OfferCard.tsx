@@ -7,7 +7,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { showAlert } from '@/platform/alert';
-import { MARKET, MARKET_STATUS_META, type Role } from '../deals/dealFacts';
+import { MARKET, MARKET_STATUS_META, mayAccept, type Role } from '../deals/dealFacts';
 import { StatusBadge } from '../deals/StatusBadge';
 import type { DealSteps } from '../deals/useDealSteps';
 
@@ -19,6 +19,7 @@ export function OfferCard({ offer, role, steps, onCounter }: Props) {
   const isSeller = role === 'seller';
   const isPending = offer.status === 'pending';
   const mayAgree = isPending && !isSeller && offer.last_counter_by === offer.seller_id;
+  const isMine = isPending && isSeller && !mayAccept(offer, role);
   const mayCounter = mayAgree || offer.marketplace_listings?.is_negotiable !== false;
   const button = { grow: true, padX: 'sm', disabled: steps.busy } as const;
   async function accept() {
@@ -34,14 +35,16 @@ export function OfferCard({ offer, role, steps, onCounter }: Props) {
         </Text>
         <StatusBadge status={offer.status} />
       </Row>
-      {(mayAgree || Boolean(offer.buyer_note)) && (
+      {(mayAgree || isMine || Boolean(offer.buyer_note)) && (
         <Text size="meta" tone="body" lines={2}>
-          {mayAgree ? t('mc_agree_hint') : offer.buyer_note}
+          {mayAgree ? t('mc_agree_hint') : isMine ? t('mcx_own_counter') : offer.buyer_note}
         </Text>
       )}
       {isPending && (isSeller || mayCounter) && (
         <Row wrap gap={6}>
-          {isSeller && <Button {...button} color={COLOR.successDark} label={t('mc_accept')} onPress={accept} />}
+          {mayAccept(offer, role) && (
+            <Button {...button} color={COLOR.successDark} label={t('mc_accept')} onPress={accept} />
+          )}
           {mayCounter && <Button {...button} color={MARKET.dark} label={t('mc_counter')} onPress={onCounter} />}
           {isSeller && (
             <Button

@@ -8,10 +8,11 @@ import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/type
 import { priceLabel } from '@/lib/market/listingLabels';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import { isActiveDeal, MARKET, roleIn, talkEndsOn } from '../deals/dealFacts';
+import { isActiveDeal, MARKET, roleIn, talkEndsOn, talkName } from '../deals/dealFacts';
 import { useDealSteps } from '../deals/useDealSteps';
 import { CounterOfferForm } from './CounterOfferForm';
 import { drawCard } from './DealEventCard';
+import { EarlierTalk } from './EarlierTalk';
 import { OfferCard } from './OfferCard';
 import { OfferStatusStrip } from './OfferStatusStrip';
 import { StageActionBar } from './StageActionBar';
@@ -69,7 +70,12 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         }}
         strips={<OfferStatusStrip offer={offer} />}
         drawCard={drawCard}
-        oldest={!isPending && card}
+        oldest={
+          <>
+            <EarlierTalk offer={offer} myId={uid} />
+            {!isPending && card}
+          </>
+        }
         newest={isPending && isLarge && card}
         actions={
           <>
@@ -82,6 +88,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         }
         closed={(isAlone || !talkEndsOn(offer)) && closedWhy && { text: t(closedWhy), onReport: report }}
         composer={{
+          talk: talkName(offer.listing_id, offer.buyer_id),
           safety: t('mcx_nuvato_never_holds_money_pay'),
           quickReplies: {
             visible: isPending || isActiveDeal(offer),

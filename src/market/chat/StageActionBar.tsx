@@ -4,6 +4,7 @@ import { Button } from '@/design/basics/Button';
 import { Pill } from '@/design/basics/Pill';
 import { Row } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/market';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
@@ -26,6 +27,8 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   const t = useText();
   const navigation = useNavigation();
   const [isMeetupOpen, setMeetupOpen] = useState(false);
+  // With large letters the others go below it.
+  const first = { grow: true, style: { flexBasis: useWordWidth('body', 1.6) } };
   const isActive = isActiveDeal(offer);
   const isLate = talkEndsOn(offer) !== null;
   if (!isActive && !isLate && offer.status !== 'disputed') return null;
@@ -60,7 +63,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       {!isActive && !mayTakeUp(offer) ? null : mayMeet(offer) ? (
         <Button
           {...button}
-          grow
+          {...first}
           icon="location"
           color={MARKET.dark}
           label={t('mc_set_meetup')}
@@ -71,7 +74,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       ) : (
         <Button
           {...button}
-          grow
+          {...first}
           icon={takesCash ? 'cash' : 'checkmark-done'}
           color={COLOR.successDark}
           label={t(takesCash ? 'mc_cash_received' : 'mc_mark_done')}

@@ -86,6 +86,9 @@ export const starToScore = (stars: number | null | undefined) =>
 export const hoursLeft = (until: string | null, now = rightNow()) =>
   until ? Math.max(0, Math.ceil((Date.parse(until) - now) / 3_600_000)) : null;
 
+/** What a buyer and a seller say about a listing moves between the enquiry and the chats of their offers. */
+export const talkName = (listingId: string, buyerId: string | null) => `talk ${listingId} ${buyerId}`;
+
 export type Role = 'buyer' | 'seller';
 export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
   offer.seller_id === uid ? 'seller' : 'buyer';
@@ -93,6 +96,10 @@ export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
 export const isActiveDeal = ({ status }: State) => status === 'accepted' || status === 'meetup_set';
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
 const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
+
+/** A seller accepts what the buyer has named last. */
+export const mayAccept = (offer: Offer, role: Role) =>
+  role === 'seller' && offer.status === 'pending' && offer.last_counter_by !== offer.seller_id;
 
 /** Until there is a meeting, or somebody says that the deal is done, the next step is to set one. */
 export const mayMeet = (offer: Offer) =>

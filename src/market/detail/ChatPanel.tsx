@@ -11,7 +11,9 @@ import { useItem } from '@/lib/loading/useItem';
 import { normalizeImages } from '@/lib/market/listingLabels';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { drawCard } from '../chat/DealEventCard';
+import { EarlierTalk } from '../chat/EarlierTalk';
 import { useOfferThread } from '../chat/useOfferThread';
+import { talkName } from '../deals/dealFacts';
 import { EnquiryThread, THREAD_SHEET } from '../EnquiryThread';
 import { offerLine } from './offerLine';
 import type { ListingPage } from './useListingContact';
@@ -19,7 +21,7 @@ import type { ListingPage } from './useListingContact';
 type Props = { visible: boolean; page: ListingPage; onOffer(): void; onOfferMoved(): unknown; onClose(): void };
 
 /** The buyer's private chat with the seller, from where an offer is made. */
-export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onOfferMoved, onClose }: Props) {
+export function ChatPanel({ visible, page: { id, listing, seller, viewer }, onOffer, onOfferMoved, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const { my_offer: offer, my_enquiry: known, my_talk: offerId, user_id: myId } = viewer;
@@ -29,7 +31,7 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
   const enquiryId = known ?? opened.item;
   if (!myId) return null;
   const talk = {
-    ...{ myId, partnerId: listing.seller_id, partnerName: t('md_seller'), onDeleted: onClose },
+    ...{ myId, partnerId: listing.seller_id, partnerName: seller?.full_name || t('md_seller'), onDeleted: onClose },
     header: {
       onBack: null,
       title: listing.title,
@@ -58,7 +60,7 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
       label={t('md_private_chat')}
     >
       {offerId ? (
-        <OfferTalk key={offerId} offerId={offerId} onArrived={onOfferMoved} {...talk} />
+        <OfferTalk key={offerId} listingId={id} offerId={offerId} onArrived={onOfferMoved} {...talk} />
       ) : enquiryId ? (
         <EnquiryThread key={enquiryId} id={enquiryId} listingId={id} buyerId={myId} {...talk} />
       ) : (
@@ -68,11 +70,13 @@ export function ChatPanel({ visible, page: { id, listing, viewer }, onOffer, onO
   );
 }
 
-type TalkProps = Parameters<typeof useOfferThread>[0] & Omit<ComponentProps<typeof ThreadFrame>, 'thread'>;
+type TalkProps = Parameters<typeof useOfferThread>[0] &
+  Omit<ComponentProps<typeof ThreadFrame>, 'thread'> & { listingId: string };
 
 /** Once there is an offer, the conversation goes on in its thread, which has what came before. */
-function OfferTalk({ offerId, myId, partnerId, onArrived, ...frame }: TalkProps) {
+function OfferTalk({ listingId, offerId, myId, partnerId, onArrived, ...frame }: TalkProps) {
   const thread = useOfferThread({ offerId, myId, partnerId, onArrived });
-  const composer = { safety: useText()('mcx_nuvato_never_holds_money_pay') };
-  return <ThreadFrame {...{ thread, drawCard, composer }} {...frame} />;
+  const composer = { talk: talkName(listingId, myId), safety: useText()('mcx_nuvato_never_holds_money_pay') };
+  const oldest = <EarlierTalk offer={{ id: offerId, listing_id: listingId, buyer_id: myId }} myId={myId} />;
+  return <ThreadFrame {...{ thread, drawCard, composer, oldest }} {...frame} />;
 }

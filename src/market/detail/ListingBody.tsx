@@ -104,7 +104,7 @@ function Phone({ page, contact }: Props) {
   );
 }
 
-function Locked({ page: { listing, fields }, contact: { unlock, levelForContact: level, isSellerVerified } }: Props) {
+function Locked({ page: { listing, fields }, contact: { unlock, levelForContact: level } }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const lockedAnswers = fields.filter(({ masked }) => masked).map((field) => labelOf(field, lang));
@@ -114,12 +114,7 @@ function Locked({ page: { listing, fields }, contact: { unlock, levelForContact:
   return (
     <UnlockOffer
       unlock={unlock}
-      bullets={[
-        t('md_unlock_b1'),
-        t(isSellerVerified ? 'md_unlock_b2' : 'md_unlock_b2_later'),
-        ...whereabouts,
-        ...lockedAnswers.slice(0, 2),
-      ]}
+      bullets={[t('md_unlock_b1'), t('md_unlock_b2'), ...whereabouts, ...lockedAnswers.slice(0, 2)]}
       keepNote={t('md_unlock_once')}
     />
   );

@@ -78,7 +78,6 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
         onSent={(offer) => {
           const now = { my_offer: { ...offer, status: 'pending' as const }, my_talk: offer.id };
           detail.change((last) => ({ ...last, viewer: { ...last.viewer, ...now } }));
-          void detail.reload(); // a seller who can't open the offer's chat yet goes on in the enquiry
         }}
       />
       <DisclaimerGate ref={contact.gate.ref} />

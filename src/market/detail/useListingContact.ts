@@ -26,7 +26,7 @@ export async function readListingPage(listingId?: string): Promise<ListingPage |
 }
 
 /** What a press on anything locked on a listing's page leads through: level, disclaimer, payment, and then the chat. */
-export function useListingContact({ id, viewer, quote, seller }: ListingPage, reload: () => Promise<boolean>) {
+export function useListingContact({ id, viewer, quote }: ListingPage, reload: () => Promise<boolean>) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
@@ -89,7 +89,6 @@ export function useListingContact({ id, viewer, quote, seller }: ListingPage, re
     open: openSellerContact,
     /** The level that numbers and places need besides the unlock, if the person doesn't have it. */
     levelForContact,
-    isSellerVerified: (seller?.verification_level ?? 0) >= (levels?.chatOpen ?? 2),
     verify: () => void offerVerification(t('md_contact_level', { level: levelForContact ?? 1 })),
     mayOffer,
     requireSignIn,

@@ -1,6 +1,5 @@
 import { useText } from '@/design/texts/market';
 import { showAlert } from '@/platform/alert';
-import { ChatLevelSheet } from '../deals/ChatLevelSheet';
 import { roleIn } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import { FileDisputeSheet, RespondSheet } from './disputeSheets';
@@ -11,7 +10,7 @@ import type { DealActions } from './useDealActions';
 type Props = { uid: string; actions: DealActions; onChanged(): unknown };
 
 /** The open sheet. Each is mounted for its one deal, so no text, score or secret carries over to another. */
-export function DealSheets({ uid, actions: { sheet, closeSheet: onClose, steps, chatLevel }, onChanged }: Props) {
+export function DealSheets({ uid, actions: { sheet, closeSheet: onClose, steps }, onChanged }: Props) {
   const t = useText();
   function onSent(title: string, message?: string) {
     onClose();
@@ -20,8 +19,6 @@ export function DealSheets({ uid, actions: { sheet, closeSheet: onClose, steps, 
   }
 
   switch (sheet?.name) {
-    case 'verify':
-      return chatLevel && <ChatLevelSheet visible {...chatLevel} onClose={onClose} onLeave={onClose} />;
     case 'set_meetup':
       return (
         <MeetupModal

@@ -85,8 +85,7 @@ function MyDeals({ uid }: { uid: string }) {
   // A message's notification leads into its conversation.
   const followed = useRef<typeof params>(undefined);
   const showEnquiry = useEffectEvent((asked: string) => {
-    // Earlier notifications name the listing and the buyer.
-    const thread = enquiries.item?.find((item) => [item.id, `${item.listing_id}:${item.buyer_id}`].includes(asked));
+    const thread = enquiries.item?.find((item) => item.id === asked);
     if (!thread || followed.current === params) return;
     followed.current = params;
     openEnquiry(thread);

@@ -1,5 +1,14 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
-import { isActiveDeal, mayCancel, mayDispute, mayMeet, mayTakeUp, roleIn, talkEndsOn } from '../deals/dealFacts';
+import {
+  isActiveDeal,
+  mayAccept,
+  mayCancel,
+  mayDispute,
+  mayMeet,
+  mayTakeUp,
+  roleIn,
+  talkEndsOn,
+} from '../deals/dealFacts';
 
 export type CardAction =
   | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
@@ -12,8 +21,8 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
   const role = roleIn(offer, uid);
   const [isPending, isActive, isDone] = [offer.status === 'pending', isActiveDeal(offer), offer.status === 'completed'];
   const shown: Record<CardAction, boolean> = {
-    chat: isPending || isActive || talkEndsOn(offer) !== null,
-    accept: isPending && role === 'seller',
+    chat: isPending || isActive || offer.status === 'disputed' || talkEndsOn(offer) !== null,
+    accept: mayAccept(offer, role),
     decline: isPending && role === 'seller',
     set_meetup: mayMeet(offer),
     handover: isActive,

@@ -7,12 +7,11 @@ import type { MarketDispute, OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { showAlert } from '@/platform/alert';
 import { hasConfirmed, isActiveDeal, roleIn } from '../deals/dealFacts';
-import { useChatLevel } from '../deals/useChatLevel';
 import { useDealSteps } from '../deals/useDealSteps';
 import type { CardAction } from './cardActions';
 
 export type DealActions = ReturnType<typeof useDealActions>;
-type OfferSheet = 'verify' | 'set_meetup' | 'handover' | 'rate' | 'rate_product' | 'file_dispute';
+type OfferSheet = 'set_meetup' | 'handover' | 'rate' | 'rate_product' | 'file_dispute';
 type OpenSheet = { name: OfferSheet; offer: OfferListRow } | { name: 'respond_dispute'; dispute: MarketDispute };
 
 /** What each button of a deal's card does. */
@@ -20,14 +19,10 @@ export function useDealActions(uid: string, reload: () => unknown) {
   const t = useText();
   const navigation = useNavigation();
   const steps = useDealSteps(uid, reload);
-  const chatLevel = useChatLevel(uid).item;
   const [sheet, setSheet] = useState<OpenSheet | null>(null);
   const open = (name: OfferSheet) => (offer: OfferListRow) => setSheet({ name, offer });
 
-  function chat(offer: OfferListRow) {
-    if (roleIn(offer, uid) === 'seller' && chatLevel?.isMet === false) open('verify')(offer);
-    else navigation.navigate('MarketplaceChat', { offerId: offer.id });
-  }
+  const chat = (offer: OfferListRow) => navigation.navigate('MarketplaceChat', { offerId: offer.id });
 
   async function accept(offer: OfferListRow) {
     const message = t('mm_accept_price_q', { price: priceLabel(offer.offered_price_inr) });
@@ -89,7 +84,6 @@ export function useDealActions(uid: string, reload: () => unknown) {
 
   return {
     steps,
-    chatLevel,
     sheet,
     closeSheet: () => setSheet(null),
     onAction: (action: CardAction, offer: OfferListRow) => void handlers[action](offer),

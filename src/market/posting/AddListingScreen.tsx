@@ -60,7 +60,7 @@ export function AddListingScreen() {
       <DisclaimerGate ref={gate.ref} />
       <VerificationGateSheet
         visible={Boolean(posted)}
-        variant="postLive"
+        variant="forSale"
         lang={lang}
         myLevel={myLevel ?? 0}
         requiredLevel={chatLevel}

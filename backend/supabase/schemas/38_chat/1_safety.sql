@@ -179,7 +179,7 @@ return (
   select count(distinct reporter_id) >= public.app_config_number('chat_review_reporters', 3)
   from public.chat_reports
   where reported_id = p_user_id and status in ('open', 'reviewing', 'escalated')
-    and is_weighty and public.word_counts(reporter_id, p_user_id)
+    and is_weighty and public.is_credible_reporter(reporter_id, p_user_id)
     and created_at > now() - public.app_config_number('chat_review_days', 7) * interval '1 day'
 );
 

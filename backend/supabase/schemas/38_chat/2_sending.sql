@@ -153,10 +153,9 @@ declare
   stored jsonb;
 begin
   perform pg_advisory_xact_lock(hashtextextended('chat sender ' || auth.uid(), 0)); -- a repeat waits for the first
-  execute format(
-    'select to_jsonb(stored) from %s as stored where id = $1 and sender_id = $2 and %I = $3',
-    registered.messages, registered.thread_column
-  ) into stored using message_id, auth.uid(), p_thread_id;
+  -- Whichever thread it is in: it may have moved since, or the two now write elsewhere.
+  execute format('select to_jsonb(stored) from %s as stored where id = $1 and sender_id = $2', registered.messages)
+  into stored using message_id, auth.uid();
   if stored is not null then return stored; end if;
 
   perform public.refuse(case

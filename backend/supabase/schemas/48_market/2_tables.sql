@@ -45,6 +45,8 @@ create table public.market_listings (
   admin_notes text check (length(admin_notes) <= 4000),
   went_live_at timestamptz,
   ended_at timestamptz,
+  -- When those who wait for it hear that it is gone. Empty once they have, or where it came back before.
+  gone_notice_at timestamptz,
   decided_at timestamptz,
   decided_by uuid references public.profiles on delete set null,
 
@@ -62,6 +64,7 @@ create index on public.market_listings (category_id, city_id, created_at desc);
 create index on public.market_listings (seller_id, created_at desc);
 create index on public.market_listings (neighborhood_id);
 create index on public.market_listings (decided_by);
+create index on public.market_listings (gone_notice_at) where gone_notice_at is not null;
 alter table public.market_listings enable row level security;
 select public.keeps_files('public.market_listings', 'images');
 select public.keeps_words('public.market_listings', 'title', 'description');
@@ -77,6 +80,12 @@ begin
     new.went_live_at := coalesce(new.went_live_at, now());
   end if;
   new.ended_at := case when new.status not in ('active', 'paused') then coalesce(new.ended_at, now()) end;
+  -- What was taken off by mistake is soon back.
+  new.gone_notice_at := case
+    when new.status not in ('sold_out', 'unlisted', 'removed') then null
+    when old.status in ('active', 'paused') then now() + case new.status when 'sold_out' then '0' else '1 hour' end::interval
+    else new.gone_notice_at
+  end;
   new.updated_at := now();
   return new;
 end $$;
@@ -168,6 +177,7 @@ create policy "Buyer, seller and admins see an offer" on public.marketplace_offe
 create function public.market_note_end() returns trigger language plpgsql set search_path = '' as $$
 begin
   new.ended_at := now();
+  perform public.market_keep_muted('marketplace', new.id, 'enquiry', public.market_enquiry(new.listing_id, new.buyer_id));
   return new;
 end $$;
 create trigger market_note_end before update of status on public.marketplace_offers for each row when (
@@ -220,20 +230,13 @@ create index on public.marketplace_messages (listing_id, buyer_id);
 create index on public.marketplace_messages (buyer_id);
 create index on public.marketplace_messages (requires_action_from);
 
-create function public.market_may_open_chats(p_seller_id uuid) returns boolean language sql stable set search_path = ''
-return exists (
-  select from public.profiles
-  where id = p_seller_id and verification_level >= public.config_get_num('marketplace_min_level_chat_open', 2)
-);
-
--- What is said about an offer stands in the enquiry too, unless its seller may not read it yet. Runs with the owner's rights,
--- as a phone that adds a voice message reads no enquiries.
+-- What is said about an offer stands in the enquiry too. Runs with the owner's rights, as a phone that adds a voice message
+-- reads no enquiries.
 create function public.market_stamp_listing() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   select offer.listing_id, asked.buyer_id, asked.id into new.listing_id, new.buyer_id, new.enquiry_id
   from public.marketplace_offers as offer
-  left join public.market_enquiries as asked
-    on (asked.listing_id, asked.buyer_id) = (offer.listing_id, offer.buyer_id) and public.market_may_open_chats(seller_id)
+  left join public.market_enquiries as asked on (asked.listing_id, asked.buyer_id) = (offer.listing_id, offer.buyer_id)
   where offer.id = new.offer_id
   union all
   select listing_id, buyer_id, id from public.market_enquiries where id = new.enquiry_id;
@@ -244,24 +247,28 @@ create trigger market_stamp_listing before insert on public.marketplace_messages
 
 create view public.market_threads with (security_invoker) as
 select
-  id, buyer_id as person_a, seller_id as person_b, true as a_may_read,
-  public.market_may_open_chats(seller_id) as b_may_read,
+  id, buyer_id as person_a, seller_id as person_b, true as a_may_read, true as b_may_read,
   status not in ('pending', 'accepted', 'meetup_set', 'disputed')
       and (final_price_inr is null or coalesce(public.deal_is_past(ended_at), true))
     or num_nulls(buyer_id, seller_id) > 0 as is_closed,
   final_price_inr is not null as is_agreed,
   status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
-  true as a_has_joined, final_price_inr is not null or last_counter_by is not null as b_has_joined,
+  true as a_has_joined,
+  final_price_inr is not null or last_counter_by is not null
+    or public.chat_last_word('enquiry', public.market_enquiry(listing_id, buyer_id), seller_id) is not null as b_has_joined,
   (select title from public.market_listings where id = listing_id) as topic, null as topic_hi
 from public.marketplace_offers;
 
--- Where a buyer and the seller talk about a listing: in the chat of their newest offer while that is open and both may read
--- it, else, where this is null, in the enquiry. All that lets them talk asks here, so they always meet.
+-- Where a buyer and the seller talk about a listing: in the chat of the offer that runs, or of their newest while that is open,
+-- else, where this is null, in the enquiry. All that lets them talk asks here, so they always meet.
 create function public.market_talk(p_listing_id uuid, p_buyer_id uuid) returns uuid language sql stable set search_path = ''
 return (
-  select id from public.marketplace_offers join public.market_threads using (id)
-  where listing_id = p_listing_id and buyer_id = p_buyer_id and b_may_read and not is_closed
-  order by created_at desc limit 1
+  select id from (
+    select id from public.marketplace_offers
+    where listing_id = p_listing_id and buyer_id = p_buyer_id
+    order by status in ('pending', 'accepted', 'meetup_set', 'disputed') desc, created_at desc limit 1
+  ) as newest join public.market_threads using (id)
+  where not is_closed
 );
 
 create function public.market_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''
@@ -275,14 +282,19 @@ select public.register_chat_kind(
 update public.chat_kinds set is_paid_for = true where kind = 'marketplace';
 create index on public.marketplace_messages (enquiry_id, created_at desc);
 
--- An enquiry needs no level of the seller, and may hold numbers, as the buyer has paid for those.
+-- It may hold numbers, as the buyer has paid for those.
 create view public.market_enquiry_threads with (security_invoker) as
 select
   enquiry.id, buyer_id as person_a, seller_id as person_b, true as a_may_read, true as b_may_read,
   status in ('removed', 'admin_removed') or exists (
     select from public.profiles where profiles.id in (buyer_id, seller_id) and (is_banned or is_deleted)
   ) as is_closed,
-  true as is_agreed, false as is_deletable, true as a_has_joined, false as b_has_joined, title as topic, null as topic_hi
+  true as is_agreed, false as is_deletable, true as a_has_joined, exists (
+    select from public.marketplace_offers as offer
+    where (offer.listing_id, offer.buyer_id) = (enquiry.listing_id, enquiry.buyer_id)
+      and (final_price_inr is not null or last_counter_by = offer.seller_id)
+  ) as b_has_joined,
+  title as topic, null as topic_hi
 from public.market_enquiries as enquiry join public.market_listings as listing on listing.id = listing_id;
 -- It shares the offers' table, which is registered already.
 insert into public.chat_kinds
@@ -290,9 +302,27 @@ select
   'enquiry', 'public.market_enquiry_threads', messages, 'enquiry_id', text_column, media_column, meta_column, media_bucket,
   notification_type
 from public.chat_kinds where kind = 'marketplace';
--- What belongs to an offer too goes by that offer's lock.
 create policy "Buyer and seller read an enquiry" on public.marketplace_messages for select to authenticated
-  using (offer_id is null and enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]));
+  using (enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]));
 create policy "The receiver marks an enquiry as read" on public.marketplace_messages for update to authenticated
   using (sender_id is distinct from (select auth.uid()) and enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]))
   with check (is_read);
+
+-- What is read in one of the two is read in the other. Runs with the owner's rights, as phones mark rows as read themselves.
+create function public.market_read_both() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.chat_clear_notification(thread_id) from unnest(array[new.offer_id, new.enquiry_id]) as thread_id;
+  return null;
+end $$;
+create trigger market_read_both after update of is_read on public.marketplace_messages
+  for each row when (new.is_read and not old.is_read) execute function public.market_read_both();
+
+-- Who has muted the one doesn't hear the other.
+create function public.market_keep_muted(p_from_kind text, p_from uuid, p_kind text, p_thread_id uuid) returns void
+language sql set search_path = ''
+begin atomic
+  insert into public.chat_thread_state (user_id, module, thread_id, muted)
+  select user_id, p_kind, p_thread_id, muted from public.chat_thread_state
+  where (module, thread_id) = (p_from_kind, p_from) and p_thread_id is not null
+  on conflict (user_id, module, thread_id) do update set muted = excluded.muted;
+end;

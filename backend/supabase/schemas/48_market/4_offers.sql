@@ -50,9 +50,9 @@ begin atomic
   from jsonb_build_object('price_inr', (p_offer).offered_price_inr, 'quantity', (p_offer).quantity) as terms;
 end;
 
--- It names the listing and the price, and never quotes a person: the seller may not be allowed to read the chat yet. Such
--- a seller is led to the list of offers, where every step but the chat is open to them. Until they have agreed, a buyer
--- and a seller who only makes counter offers are strangers, who can tell the other only so much a day.
+-- It names the listing and the price, and never quotes a person. A seller whose chat has no steps yet is led to the list of
+-- offers. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the other only
+-- so much a day.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
   p_words_hi text default null
@@ -63,7 +63,10 @@ begin atomic
     jsonb_build_object('offer_id', (p_offer).id) || case
       when p_type = 'marketplace_dispute' then '{"screen": "MarketplaceManagement", "initialTab": "disputes"}'
       when p_type = 'marketplace_offer_new'
-        or p_user_id = (p_offer).seller_id and not public.market_may_open_chats(p_user_id)
+        or p_user_id = (p_offer).seller_id and exists (
+          select from public.profiles
+          where id = p_user_id and verification_level < public.config_get_num('marketplace_min_level_chat_open', 2)
+        )
         then jsonb_build_object('deep_link', '/marketplace/offer/' || (p_offer).id)
       else jsonb_build_object('deep_link', '/chat/marketplace/' || (p_offer).id)
     end,
@@ -142,27 +145,6 @@ end, p_status => 409);
 create function public.market_offer_deadline() returns timestamptz language sql stable set search_path = ''
 return now() + public.config_get_num('marketplace_offer_hours', 48) * interval '1 hour';
 
--- What the two have said before goes with them into a new offer's chat, and so do its notices. That of an earlier offer stays
--- there only if they had agreed, or if staff look for it there.
-create function public.market_bring_talk(p_offer public.marketplace_offers, p_enquiry_id uuid) returns void
-language plpgsql set search_path = '' as $$
-declare
-  link constant text := '/chat/marketplace/' || p_offer.id;
-  earlier constant uuid[] := array(
-    select id from public.marketplace_offers as ended
-    where (listing_id, buyer_id) = (p_offer.listing_id, p_offer.buyer_id) and id <> p_offer.id and final_price_inr is null
-      and not exists (select from public.chat_reports where (module, thread_id) = ('marketplace', ended.id))
-  );
-begin
-  update public.marketplace_messages set offer_id = p_offer.id
-  where enquiry_id = p_enquiry_id and (offer_id is null or offer_id = any (earlier));
-  update public.notifications
-  set deep_link = link, group_key = link, action_data = action_data || jsonb_build_object('deep_link', link)
-  where user_id in (p_offer.buyer_id, p_offer.seller_id) and group_key = deep_link and group_key in (
-    select '/chat/marketplace/' || id from unnest(earlier) as id union all select '/chat/enquiry/' || p_enquiry_id
-  );
-end $$;
-
 create function public.marketplace_offer_from_chat(
   p_listing_id uuid, p_offered_price integer, p_buyer_note text default null, p_payment_method text default 'cash',
   p_quantity integer default 1
@@ -170,6 +152,7 @@ create function public.marketplace_offer_from_chat(
 declare
   buyer constant public.profiles := public.require_actor(public.config_get_num('marketplace_min_level_offer', 1), 'market');
   units constant integer := greatest(p_quantity, 1);
+  asked constant uuid := public.market_open_enquiry(p_listing_id);
   listing public.market_listings;
   offer public.marketplace_offers;
 begin
@@ -205,10 +188,14 @@ begin
   )
   returning * into offer;
   update public.market_listings set offer_count = offer_count + 1 where id = listing.id;
-  perform public.market_bring_talk(offer, public.market_open_enquiry(listing.id))
-  where public.market_may_open_chats(listing.seller_id);
+  -- What was said in the enquiry goes with them. What was said about an earlier offer stays in its chat.
+  update public.marketplace_messages set offer_id = offer.id where enquiry_id = asked and offer_id is null;
+  perform public.market_keep_muted('enquiry', asked, 'marketplace', offer.id);
   perform public.market_card(offer, 'offer_opened', p_waits_for => offer.seller_id);
-  perform public.market_tell(offer, offer.seller_id, 'marketplace_offer_new', 'New offer', 'नया ऑफ़र');
+  perform public.market_tell(
+    offer, offer.seller_id, 'marketplace_offer_new',
+    concat_ws(' from ', 'New offer', public.name_for_strangers()), concat_ws(' का ', public.name_for_strangers(), 'नया ऑफ़र')
+  );
   return offer.id;
 end $$;
 

@@ -44,7 +44,9 @@ begin
   end if;
   return jsonb_build_object('id', asked, 'is_seller', exists (
     select from public.market_listings where id = p_listing_id and seller_id = auth.uid()
-  ), 'messages', (
+  ), 'offer_id', (
+    select public.market_talk(listing_id, buyer_id) from public.market_enquiries where id = asked
+  ), 'is_closed', (select is_closed from public.market_enquiry_threads where id = asked), 'messages', (
     select coalesce(jsonb_agg(to_jsonb(newest) order by created_at), '[]')
     from (
       select id, sender_id, message_type, message_text, created_at, sender_id is not distinct from auth.uid() as is_mine
@@ -63,19 +65,22 @@ return (
       'other_id', other.id, 'other_name', other.full_name, 'other_avatar', other.avatar_url,
       'listing_title', title, 'listing_image', images[1], 'price_inr', price_inr,
       'last_message', last_message, 'last_at', last_at, 'offer_id', talk,
-      -- Each message counts in one list: what is unread of an earlier offer, in that offer's chat.
-      'unread', coalesce(cardinality(array_positions(unread_in, coalesce(talk, enquiry_id))), 0)
+      -- Of those that stand where they go on.
+      'unread', case
+        when talk is null then cardinality(unread_in) else cardinality(array_positions(unread_in, talk))
+      end
     ) order by last_at desc
   ), '[]'))
   from (
     select
       enquiry_id, listing_id, buyer_id, max(created_at) as last_at,
-      (array_agg(left(message_text, 140) order by created_at desc) filter (where message_text is not null))[1] as last_message,
-      array_agg(coalesce(offer_id, enquiry_id)) filter (where not is_read and sender_id is distinct from auth.uid()) as unread_in
+      (array_agg(left(message_text, 140) order by created_at desc)
+        filter (where message_text not in ('', '[voice message]')))[1] as last_message,
+      coalesce(array_agg(offer_id) filter (where not is_read and sender_id is distinct from auth.uid()), '{}') as unread_in
     from public.marketplace_messages
     where enquiry_id = any (public.chat_readable_threads('enquiry')) and deleted_at is null and not is_hidden
-      -- What they have agreed on is no question any more.
-      and not exists (select from public.marketplace_offers where id = offer_id and final_price_inr is not null)
+      -- A sale keeps its own chat.
+      and not exists (select from public.marketplace_offers where id = offer_id and status = 'completed')
     group by enquiry_id, listing_id, buyer_id having count(message_text) > 0
     order by last_at desc limit least(greatest(p_limit, 1), 100)
   ) as thread

@@ -142,15 +142,21 @@ return public.has_blocked(public.market_partner(p_offer), auth.uid())
 
 -- The reputation that the caller loses by cancelling. Nothing from two weeks after the offer was accepted, nor from a day after
 -- a meeting of which nobody says that it took place. One side sets its time alone, even to last week, so that day also counts
--- from then; a meeting without a time counts as the next day's.
+-- from then; a meeting without a time counts as the next day's. One that was only spoken of counts as off after three days
+-- without a word from the other.
 create function public.market_cancel_cost(p_offer public.marketplace_offers) returns integer
 language sql stable set search_path = ''
 return case
   when (p_offer).status not in ('accepted', 'meetup_set', 'disputed') or public.market_partner_let_down(p_offer)
     or (p_offer).accepted_at <= now() - interval '14 days'
-    or not ((p_offer).buyer_confirmed or (p_offer).seller_confirmed) and greatest(
-      (p_offer).meetup_set_at, coalesce((p_offer).meetup_time, (p_offer).meetup_set_at + interval '1 day')
-    ) <= now() - interval '1 day' then 0
+    or not ((p_offer).buyer_confirmed or (p_offer).seller_confirmed) and case
+      when (p_offer).meetup_set_at is null then greatest(
+        (p_offer).accepted_at, public.chat_last_word('marketplace', (p_offer).id, public.market_partner(p_offer))
+      ) <= now() - interval '3 days'
+      else greatest(
+        (p_offer).meetup_set_at, coalesce((p_offer).meetup_time, (p_offer).meetup_set_at + interval '1 day')
+      ) <= now() - interval '1 day'
+    end then 0
   else public.config_get_num('marketplace_cancel_reputation', 20)
 end;
 

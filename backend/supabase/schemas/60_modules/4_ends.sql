@@ -53,24 +53,34 @@ end $$;
 create trigger tell_rental_asked after update of taken_down_at on public.rental_items
   for each row when (new.taken_down_at is not null and old.taken_down_at is null) execute function public.tell_rental_asked();
 
--- Also where it was sold by phone, and the seller only takes it off the list. Whose offer is open hears of it with the answer to
--- that, and whoever has agreed with the seller goes on. Once a day, however often the seller changes their mind.
-create function public.tell_of_sale() returns trigger language plpgsql security definer set search_path = '' as $$
+-- However it was sold: most things go by a call and cash, and the seller only takes them off the list. Whose offer was open has
+-- heard of it with the answer to that, and whoever has agreed with the seller goes on. Of a seller who is gone they have heard
+-- below.
+create function public.tell_of_sales() returns integer language plpgsql set search_path = '' as $$
+declare
+  listing public.market_listings;
+  ended integer := 0;
 begin
-  perform public.tell_waiting(
-    'market', new.id, 'listing_sold', 'No longer for sale', 'अब बिकाऊ नहीं', 'look for another one.', 'कोई और देखें।',
-    p_except => array(
-      select buyer_id from public.marketplace_offers
-      where listing_id = new.id and buyer_id is not null
-        and (status not in ('declined', 'cancelled', 'expired', 'admin_cancelled') or ended_at = now())
-    ),
-    p_key => concat_ws(':', 'off_sale', new.id, public.india_day())
-  );
-  return null;
+  for listing in
+    select * from public.market_listings where gone_notice_at <= now()
+    order by gone_notice_at limit 100 for no key update skip locked
+  loop
+    update public.market_listings set gone_notice_at = null where id = listing.id;
+    perform public.tell_waiting(
+      'market', listing.id, 'listing_sold', 'No longer for sale', 'अब बिकाऊ नहीं',
+      p_except => array(
+        select buyer_id from public.marketplace_offers
+        where listing_id = listing.id and buyer_id is not null
+          and (status not in ('declined', 'cancelled', 'expired', 'admin_cancelled') or ended_at >= listing.ended_at)
+      ),
+      p_key => concat_ws(':', 'off_sale', listing.id, public.india_day())
+    )
+    from public.profiles where id = listing.seller_id and not is_banned and not is_deleted;
+    ended := ended + 1;
+  end loop;
+  return ended;
 end $$;
-create trigger tell_of_sale after update of status on public.market_listings for each row
-  when (old.status in ('active', 'paused') and new.status in ('sold_out', 'unlisted', 'removed'))
-  execute function public.tell_of_sale();
+insert into public.timed_jobs (name, every) values ('tell_of_sales', '1 minute');
 
 -- What two people have with each other and isn't over: somebody has asked and waits, or both have agreed.
 create view public.open_dealings with (security_invoker) as
@@ -85,7 +95,7 @@ from public.job_applications_v2 where status in ('pending', 'viewed', 'shortlist
 union all
 select 'jobs', deal.id, false, employer_id, worker_id
 from public.hire_deals as deal join public.hire_conversations as talk on talk.id = conversation_id
-where deal.is_open and engagement_id is null;
+where deal.status in ('proposed', 'countered');
 
 -- Who is banned or deleted answers nobody any more, and offers nothing. Each of the others hears of it once, and what to do
 -- now. What they have added about the city stays.
@@ -110,6 +120,11 @@ begin
     from (
       select case old.id when person_a then person_b else person_a end as person_id, module, is_agreed, deal_id
       from public.open_dealings where old.id in (person_a, person_b)
+      union all
+      -- Who has only paid for a seller's number, or written.
+      select person_id, awaiting.module, false, item_id
+      from public.market_listings as listing join public.item_awaiters as awaiting on (awaiting.module, item_id) = ('market', listing.id)
+      where seller_id = old.id and (status in ('active', 'paused') or gone_notice_at is not null)
     ) as dealing
     where person_id is not null
     order by person_id, is_agreed desc
@@ -170,20 +185,28 @@ create trigger end_absence after update of is_banned, is_deleted on public.profi
 create function public.tell_endings() returns integer language sql set search_path = ''
 return (
   select count(public.notify(
-    owner_id, category, type, title || ' ends tomorrow', 'Renew it now, and nobody misses it.',
-    'पोस्ट कल बंद होगी: ' || title, 'अभी रिन्यू करें, ताकि लोगों को दिखती रहे।', action, p_key => 'ends:' || id || ':' || day
+    owner_id, category, type, title || ' ends tomorrow',
+    case when is_taken then 'It is marked as taken. Free again? Say so first, or nobody can ask for it.'
+      else 'Renew it now, and nobody misses it.' end,
+    'पोस्ट कल बंद होगी: ' || title,
+    case when is_taken then 'यह किराये पर गई हुई दिखती है। खाली हो गई? पहले यह बताएँ, वरना कोई माँग नहीं सकेगा।'
+      else 'अभी रिन्यू करें, ताकि लोगों को दिखती रहे।' end,
+    action, p_key => 'ends:' || id || ':' || day
   ))
   from (
     select ending.*
     from (
       select
         id, owner_id, 'rentals' as category, 'rental_ending' as type, title, active_until as day,
-        '{"screen": "Listings", "module": "RENTALS"}'::jsonb as action
+        '{"screen": "Listings", "module": "RENTALS"}'::jsonb as action,
+        -- With no day in sight on which it comes back.
+        (select not is_available_now and expected_free_on is null from public.rental_listings as listing where listing.id = item.id)
+          as is_taken
       from public.rental_items as item
       where active_until = public.india_day() + 1
         and (select is_live from public.rental_listings as listing where listing.id = item.id)
       union all
-      select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id)
+      select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id), false
       from public.job_cards_v2
       where status = 'active' and not is_pulled and expires_at > now()
         and expires_at < public.india_day_start(now() + interval '2 days')

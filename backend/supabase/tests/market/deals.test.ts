@@ -235,6 +235,18 @@ test.each([
   expect(await cost(SELLER)).toBe(20);
 });
 
+test('a meeting is only spoken of, and cancelling is free three days after the buyer’s last word', async () => {
+  const id = await offer(await list());
+  await accept(id);
+  const cost = (who: string) => call(who, 'offer_cancel_cost', { p_offer_id: id });
+  await letPass(id, 2);
+  await call(BUYER, 'send_message', { p_offer_id: id, p_message_text: 'I come tomorrow at 5' });
+  await letPass(id, 2);
+  expect([await cost(SELLER), await cost(BUYER)]).toEqual([20, 0]); // she has never written a word
+  await letPass(id, 1);
+  expect(await cost(SELLER)).toBe(0);
+});
+
 test('the clock and a seller who confirms another deal don’t wait for each other', async () => {
   const listings = [await list(), await list()].sort();
   for (const listing of listings) {
@@ -333,53 +345,27 @@ test('an overdue offer cannot be accepted, and the job ends it', async () => {
   expect(await status(id)).toBe('expired');
 });
 
-test('a level-1 seller gets no word of an offer’s chat by any road, but can decide; at level 2 all is there', async () => {
+test('a level-1 seller reads and answers what is said about an offer, and is led to the list for its steps', async () => {
   const seller = 'rahul_mishra';
   const listing = await list({}, seller);
   const id = await offer(listing);
-  const client = await as(seller);
-  const heard: unknown[] = [];
-  await new Promise((joined) =>
-    client
-      .channel('all-messages')
-      .on('postgres_changes', { event: '*', schema: 'public', table: 'marketplace_messages' }, (change) =>
-        heard.push(change.new),
-      )
-      .subscribe((state) => state === 'SUBSCRIBED' && joined(null)),
-  );
-  // Both chats take a number, as the buyer has paid for the seller's.
-  const p_message_text = 'pineapple 9876543210';
-  expect(await call(BUYER, 'send_message', { p_offer_id: id, p_message_text })).toMatchObject({
-    message_text: p_message_text,
-  });
-  await counter(BUYER, id, 900, { p_note: 'pineapple' });
-  // An enquiry has no lock, and comes after the offer's rows on the same channel.
-  await call(BUYER, 'send_listing_message', { p_listing_id: listing, p_message_text: 'Ring 9876543210' });
-  await expect.poll(() => heard).toMatchObject([{ message_text: 'Ring 9876543210' }]);
+  const p_buyer_id = await one('select id from profiles where handle = $1', BUYER);
+  const told = async (who: string) =>
+    (await (await as(who)).from('notifications').select('deep_link, body').order('created_at')).data?.at(-1);
+  expect(await told(seller)).toMatchObject({ deep_link: `/marketplace/offer/${id}` });
+  expect(await call(seller, 'accept_offer', { p_offer_id: id, p_seen_price: 1000 })).toMatchObject({ ok: true });
 
-  const read = async () =>
-    JSON.stringify([
-      (await client.from('marketplace_messages').select('*')).data,
-      (await client.from('marketplace_offers').select('*')).data,
-      (await client.from('notifications').select('*')).data,
-      (await client.rpc('chat_search', { p_query: 'pineapple' })).data,
-      await call(seller, 'list_listing_threads'),
-    ]);
-  expect(await read()).not.toContain('pineapple');
-  await client.from('marketplace_messages').update({ is_read: true }).eq('offer_id', id);
-  expect(await one('select count(*)::int from marketplace_messages where offer_id = $1 and is_read', id)).toBe(0);
-  const ledTo = async () =>
-    (await client.from('notifications').select('deep_link').like('deep_link', `%${id}`).order('created_at')).data?.at(
-      -1,
-    );
-  expect(await ledTo()).toEqual({ deep_link: `/marketplace/offer/${id}` });
-  expect(await call(seller, 'accept_offer', { p_offer_id: id, p_seen_price: 900 })).toMatchObject({ ok: true });
+  await call(BUYER, 'send_message', { p_offer_id: id, p_message_text: 'Shall I come at 5?' });
+  expect(await told(seller)).toEqual({ deep_link: `/chat/marketplace/${id}`, body: 'Shall I come at 5?' });
+  const [thread] = (await call(seller, 'list_listing_threads')).threads;
+  expect(thread).toMatchObject({ last_message: 'Shall I come at 5?', offer_id: id });
+  const answer = { p_listing_id: listing, p_buyer_id, p_message_text: 'Yes, ring 9876543210' };
+  expect(await call(seller, 'send_listing_message', answer)).toMatchObject({ offer_id: id, enquiry_id: thread.id });
+  expect(await told(BUYER)).toEqual({ deep_link: `/chat/marketplace/${id}`, body: answer.p_message_text });
 
   await rows('update profiles set verification_level = 2 where handle = $1', seller);
-  expect(await read()).toContain('pineapple');
   await call(BUYER, 'offer_set_meetup', { p_offer_id: id, p_location: 'Chowk' });
-  expect(await ledTo()).toEqual({ deep_link: `/chat/marketplace/${id}` });
-  await client.removeAllChannels();
+  expect(await told(seller)).toMatchObject({ deep_link: `/chat/marketplace/${id}` });
 });
 
 test('an enquiry is between its buyer and the seller, oldest first, and reading marks it read', async () => {
@@ -410,35 +396,55 @@ test('an enquiry is between its buyer and the seller, oldest first, and reading 
 test('a buyer and the seller have one conversation, before an offer, about it, after it and about the next', async () => {
   const listing = await list();
   await call(BUYER, 'unlock_chat', { p_listing_id: listing });
-  const buyer = await one('select id from profiles where handle = $1', BUYER);
-  const ask = (who: string, text: string) =>
-    call(who, 'send_listing_message', { p_listing_id: listing, p_message_text: text, p_buyer_id: buyer });
+  const p_buyer_id = await one('select id from profiles where handle = $1', BUYER);
+  const thread = { p_listing_id: listing, p_buyer_id };
+  const ask = (who: string, p_message_text: string) => call(who, 'send_listing_message', { ...thread, p_message_text });
+  const unread = async (who: string) => {
+    const notices = (await as(who)).from('notifications').select('title, body, deep_link').eq('is_read', false);
+    return (await notices.eq('category', 'chat').order('created_at')).data;
+  };
+  await (await as(SELLER)).rpc('notifications_mark_all_read');
   await ask(BUYER, 'Still there?');
+  const { id: enquiry } = await call(SELLER, 'get_listing_thread', thread);
+  expect(await unread(SELLER)).toEqual([]);
   await ask(SELLER, 'Yes');
+  await (await as(SELLER)).rpc('chat_state_set', { p_module: 'enquiry', p_thread_id: enquiry, p_muted: true });
+
   const first = await offer(listing);
+  await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: '1100?' });
+  expect(await unread(SELLER)).toEqual([]); // muted before
+  await (await as(SELLER)).rpc('chat_state_set', { p_module: 'marketplace', p_thread_id: first, p_muted: false });
   await ask(SELLER, 'Too low'); // her enquiry still stands open
-  for (const text of ['1100?', 'I am at your gate'])
-    await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: text });
-  const told = await (await as(SELLER))
-    .from('notifications')
-    .select('body')
-    .like('deep_link', `%${first}`)
-    .eq('is_read', false)
-    .eq('category', 'chat');
-  expect(told.data).toEqual([{ body: 'I am at your gate' }]);
+  await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: 'I am at your gate' });
+  const link = `/chat/marketplace/${first}`;
+  expect(await unread(SELLER)).toEqual([{ title: 'Neha Agarwal', body: 'I am at your gate', deep_link: link }]);
   await call(SELLER, 'decline_offer', { p_offer_id: first });
+  expect(await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: 'Why?' })).toBe('chat_closed');
   await ask(BUYER, '1200?');
+  const counted = async () => (await call(SELLER, 'list_listing_threads')).threads[0].unread;
+  expect(await counted()).toBeGreaterThan(0);
+  // Whatever was said, and about which offer: it is read in one place.
+  await call(SELLER, 'get_listing_thread', thread);
+  expect([await unread(SELLER), await counted()]).toEqual([[], 0]);
+
   const next = await offer(listing);
   await ask(SELLER, 'Come');
+  await call(BUYER, 'send_message', { p_offer_id: next, p_message_text: 'At 5' });
+  expect(await unread(SELLER)).toMatchObject([{ body: 'At 5', deep_link: `/chat/marketplace/${next}` }]);
 
-  const said = ['Still there?', 'Yes', 'Too low', '1100?', 'I am at your gate', '1200?', 'Come'];
+  const said = [
+    ['Still there?', 'Yes', '1100?', 'Too low', 'I am at your gate'],
+    ['1200?', 'Come', 'At 5'],
+  ];
   const wordsOf = (messages: { message_text: string | null }[] | null) =>
     messages?.flatMap(({ message_text }) => message_text ?? []);
   for (const who of [BUYER, SELLER]) {
-    const chat = (await as(who)).from('marketplace_messages').select('message_text').eq('offer_id', next);
-    expect(wordsOf((await chat.order('created_at')).data)).toEqual(said);
-    const thread = await call(who, 'get_listing_thread', { p_listing_id: listing, p_buyer_id: buyer });
-    expect(wordsOf(thread.messages)).toEqual(said);
+    for (const [nth, id] of [first, next].entries()) {
+      const chat = (await as(who)).from('marketplace_messages').select('message_text').eq('offer_id', id);
+      expect(wordsOf((await chat.order('created_at')).data)).toEqual(said[nth]);
+    }
+    const all = await call(who, 'get_listing_thread', thread);
+    expect([wordsOf(all.messages), all.offer_id]).toEqual([said.flat(), next]);
   }
 });
 

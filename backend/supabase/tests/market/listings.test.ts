@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { earlier } from '../community/earlier';
 import { BUYER, openMarket, PHOTOS, RIVAL, SELLER, STRANGER } from './support';
 
 const { backend, rows, one, set, as, balance, call, list, offer, accept, confirm, status } = openMarket();
@@ -186,25 +187,32 @@ test('a listing that needs a review is hidden from buyers', async () => {
   }
 });
 
-test('a thing is sold by phone and taken off the list: whoever has paid for the number hears it, and hears it once', async () => {
+test('a thing is sold by phone and taken off the list: whoever has paid or written hears it an hour later, and once', async () => {
   const id = await list();
   await call(RIVAL, 'unlock_chat', { p_listing_id: id });
   await offer(id, BUYER);
-  const told = () =>
-    rows(
-      `select handle, type from notifications join profiles on profiles.id = user_id
-      where type in ('listing_sold', 'marketplace_offer_rejected') and (deep_link like '%' || $1 or group_key = $1) order by 1`,
+  const told = async (minutes: number) => {
+    await earlier(backend().db, 'market_listings', 'id', id, minutes / 1440);
+    await earlier(backend().db, 'marketplace_offers', 'listing_id', id, minutes / 1440);
+    await backend().runJob('tell_of_sales');
+    return rows(
+      `select handle, type, title, body from notifications join profiles on profiles.id = user_id
+       where type in ('listing_sold', 'marketplace_offer_rejected') and (deep_link like '%' || $1 or group_key = $1) order by 1, 2`,
       id,
     );
+  };
   await call(SELLER, 'unlist', { p_listing_id: id });
-  const once = [
-    { handle: RIVAL, type: 'listing_sold' },
-    { handle: BUYER, type: 'marketplace_offer_rejected' },
-  ];
-  expect(await told()).toEqual(once);
+  const answered = expect.objectContaining({ handle: BUYER, type: 'marketplace_offer_rejected' });
+  const gone = (handle: string) => ({ handle, type: 'listing_sold', title: 'No longer for sale', body: 'Chair' });
+  expect(await told(50)).toEqual([answered]);
   await call(SELLER, 'relist', { p_listing_id: id });
-  await (await as(SELLER)).from('marketplace_listings').update({ status: 'removed' }).eq('id', id);
-  expect((await told()).filter(({ handle }) => handle === RIVAL)).toEqual([once[0]]);
+  expect(await told(70)).toEqual([answered]);
+  const remove = async () => (await as(SELLER)).from('marketplace_listings').update({ status: 'removed' }).eq('id', id);
+  await call(SELLER, 'unlist', { p_listing_id: id });
+  const all = [gone(RIVAL), gone(BUYER), answered];
+  expect(await told(70)).toEqual(all);
+  await remove();
+  expect(await told(70)).toEqual(all);
 });
 
 test('stock is paid for in batches of ten, never falls below sold and promised, and revives what is sold out', async () => {
@@ -306,4 +314,17 @@ test('detect-language counts letters', async () => {
     body: { title: 'LED टीवी', description: '123' },
   });
   expect(data).toEqual({ title_lang: 'hi', description_lang: 'und' });
+});
+
+test('a seller deletes the account: nobody hears of each listing that it is no longer for sale', async () => {
+  const seller = 'priya_pandey';
+  const id = await list({}, seller);
+  await call(RIVAL, 'unlock_chat', { p_listing_id: id });
+  await offer(id, BUYER); // or nothing would be left of the listing
+  await rows('delete from auth.users where id = (select id from profiles where handle = $1)', seller);
+  await earlier(backend().db, 'market_listings', 'id', id, 1);
+  await backend().runJob('tell_of_sales');
+  expect(await one(`select count(*)::int from notifications where type = 'listing_sold' and group_key = $1`, id)).toBe(
+    0,
+  );
 });

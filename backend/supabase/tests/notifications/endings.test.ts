@@ -45,6 +45,19 @@ test.each([
   ).rejects.toThrow(/already/);
 });
 
+test('whose thing is out with no day in sight is told so before they pay for another month', async () => {
+  const [thing] = await rows(
+    `update rental_items set active_until = india_day() + 1, units_occupied = units_total
+     where id = (select id from rental_listings where is_live and listing_scope = 'single' order by id desc limit 1) returning title`,
+  );
+  await backend.runJob('tell_endings');
+  const said = await rows(
+    `select body from notifications where type = 'rental_ending' and title like '%' || $1 || '%'`,
+    [thing?.title],
+  );
+  expect(said).toEqual([{ body: expect.stringMatching(/marked as taken|किराये पर गई/) }]);
+});
+
 test.each([
   ['hidden by reports', `update city_news_posts set moderation_status = 'flagged' where id = $1`],
   ['removed', null],

@@ -60,7 +60,7 @@ test('nobody is told of a job or an event of whom they have blocked', async () =
     await rows(
       `select announce_event(event) from (
          select (jsonb_populate_record(event, jsonb_build_object('id', gen_random_uuid(), 'pioneer_id', $1::uuid))).*
-         from city_events as event where status = 'live' order by id limit 1
+         from city_events as event where status = 'live' order by event.id limit 1
        ) as event`,
       await idOf(BOSS),
     );

@@ -169,6 +169,7 @@ test('who has paid for a contact hears that the thing is sold, and who waits for
     [sale?.id, bidder, sale?.seller_id],
   );
   await rows(`update market_listings set status = 'sold_out' where id = $1`, [sale?.id]);
+  await backend.runJob('tell_of_sales');
   expect(await told(`/marketplace/${sale?.id}`)).toEqual([buyer]);
 
   const [rental] = await rows(`select id from rental_items where taken_down_at is null order by id desc limit 1`);

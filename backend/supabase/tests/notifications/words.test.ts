@@ -36,11 +36,14 @@ const behind = async (gate: string) =>
   ).map(({ name }) => String(name));
 
 const inColumn = (name: string, code?: string) => code && `${code}_in_${name.split('.')[1]}`;
-const LINK = 'Confirm your KYC today at kyc-desk.in';
+const LINK = 'Confirm your KYC at kyc-desk.in today';
+const ORDINARY = 'TEDx@IIIT: iPhone 69990 aur 74990 mein';
 test.each<[gate: string, words: string, level: number, code?: string]>([
   ['take_words', LINK, 0, 'link_needs_level'],
   ['take_words', LINK, 1],
   ['take_words', 'Flood helpline 0532-2460123', 0],
+  ['take_words', ORDINARY, 0],
+  ['take_sent_words', ORDINARY, 1],
   ['take_sent_words', LINK, 1, 'contact_blocked'],
   ['take_sent_words', 'Flood helpline 0532-2460123', 1, 'contact_blocked'],
   ['take_sent_words', 'Nuvato refund desk', 1, 'name_reserved'],

@@ -59,10 +59,6 @@ export const listingDetail = {
 
   md_unlock_b1: { en: 'The exact price', hi: 'सही कीमत' },
   md_unlock_b2: { en: 'A private chat with the seller', hi: 'विक्रेता से निजी चैट' },
-  md_unlock_b2_later: {
-    en: 'A private chat, which the seller can read once verified',
-    hi: 'निजी चैट, जिसे विक्रेता वेरिफ़ाई होने के बाद पढ़ सकेंगे',
-  },
   md_unlock_b3: { en: 'Phone and meeting place, where given', hi: 'फ़ोन और मिलने की जगह, अगर दी है' },
   md_unlock_b3_later: {
     en: 'Phone and meeting place, once you are at level {level}',

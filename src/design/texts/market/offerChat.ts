@@ -61,10 +61,11 @@ export const offerChat = {
   mc_cause_seller_confirmed: { en: 'The seller has confirmed the deal.', hi: 'विक्रेता ने बताया कि सौदा पूरा हो गया।' },
   mc_cause_dispute_filed: { en: 'A dispute has been filed.', hi: 'विवाद दर्ज हुआ।' },
   mc_cause_dispute_closed: { en: 'The dispute is closed.', hi: 'विवाद बंद हुआ।' },
-  mcx_verify_to_read_this_message: { en: 'Verify to read this message', hi: 'यह संदेश पढ़ने के लिए वेरिफ़ाई करें' },
-  mcx_an_interested_customer_messaged_you: {
-    en: 'An interested buyer has written to you. Verify your account to read and reply.',
-    hi: 'एक खरीदार ने आपको लिखा है। पढ़ने और जवाब देने के लिए खाता वेरिफ़ाई करें।',
+  mcx_steps_in_deals: { en: 'The next step is under “My deals”.', hi: 'अगला कदम “मेरे सौदे” में है।' },
+  mcx_own_counter: {
+    en: 'The buyer agrees by sending this price back. Then you can accept.',
+    hi: 'खरीदार को यह दाम मंज़ूर हो तो वे यही दाम वापस भेजेंगे। फिर आप मंज़ूर कर सकते हैं।',
+    easy: { en: 'Wait for the buyer’s answer.', hi: 'खरीदार के जवाब का इंतज़ार करें।' },
   },
   mcx_offer_accepted: { en: 'Offer accepted. Now fix where to meet.', hi: 'ऑफ़र मंज़ूर हुआ। अब मिलने की जगह तय करें।' },
   mcx_offer_accepted_2: { en: 'Offer accepted', hi: 'ऑफ़र मंज़ूर' },

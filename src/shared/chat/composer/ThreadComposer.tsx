@@ -18,6 +18,8 @@ import { useUnsentText } from './useUnsentText';
 export type Closing = { text: string; hint?: string; onReport?(): void };
 
 export type ComposerOptions = {
+  /** Names a conversation that moves from thread to thread: what the person has begun to write moves along. */
+  talk?: string;
   /** Stands in the field at first, after what the person had begun to write. */
   firstText?: string;
   maxLength?: number;
@@ -44,11 +46,17 @@ const NOT_RECORDED = { short: 'rc_rec_too_short', denied: 'rc_mic_denied', faile
  * the list.
  */
 export function ThreadComposer({ thread, partnerName, closed, isHidden, ...options }: Props) {
-  const { firstText = '', maxLength, safety, quickReplies: { areDrafts, visible = true, ...replies } = {} } = options;
+  const {
+    talk,
+    firstText = '',
+    maxLength,
+    safety,
+    quickReplies: { areDrafts, visible = true, ...replies } = {},
+  } = options;
   const { module, myId, threadId, lang, messages, features } = thread;
   const { editing, replyTo, block } = features;
   const t = useText();
-  const chat = `${myId} ${module} ${threadId ?? thread.partnerId}`;
+  const chat = `${myId} ${talk ?? `${module} ${threadId ?? thread.partnerId}`}`;
   const draft = useUnsentText(chat, firstText);
   const [text, setText] = draft;
   const { sendText, sendFile } = useSend(thread, chat, setText);

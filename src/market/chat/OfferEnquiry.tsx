@@ -1,0 +1,76 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import { type ComponentProps, useEffect } from 'react';
+import { Button } from '@/design/basics/Button';
+import { LoadState } from '@/design/basics/LoadState';
+import { ChatSkeleton } from '@/design/basics/skeletons';
+import { useText } from '@/design/texts/market';
+import { getListingThread } from '@/lib/api/market/enquiries';
+import { useItem } from '@/lib/loading/useItem';
+import { cameToNothing } from '@/lib/market/offerEnds';
+import { Strip } from '@/shared/chat/Strip';
+import type { RootRoutes } from '@/shared/navigation/routes';
+import { MARKET, roleIn } from '../deals/dealFacts';
+import { EnquiryThread } from '../EnquiryThread';
+import { OfferStatusStrip } from './OfferStatusStrip';
+import { OfferThread } from './OfferThread';
+
+type Props = ComponentProps<typeof OfferThread> & { hasSteps: boolean };
+
+/**
+ * Where the two talk on after an offer that came to nothing; and a seller of a low level, who takes the steps of a deal under
+ * "My deals", also about an open one.
+ */
+export function OfferEnquiry({ hasSteps, ...about }: Props) {
+  const { offer, uid, jumpToMessageId } = about;
+  const t = useText();
+  const navigation = useNavigation<NavigationProp<RootRoutes>>();
+  const { listing_id: listingId, buyer_id: buyerId } = offer;
+  const talk = useItem([offer.id, offer.status], () => getListingThread({ listingId, buyerId, limit: 1 }));
+  const isHere = talk.item?.offer_id === offer.id;
+  const newerOffer = isHere ? null : talk.item?.offer_id;
+  useEffect(() => {
+    if (newerOffer) navigation.setParams({ offerId: newerOffer });
+  }, [navigation, newerOffer]);
+
+  // They still settle a deal that was called off. Or the listing was taken down, or one of the two is gone.
+  if (talk.item && ((isHere && hasSteps) || !talk.item.id || talk.item.is_closed)) return <OfferThread {...about} />;
+  const role = roleIn(offer, uid);
+  const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
+  return (
+    <LoadState status={talk.status} error={talk.error} onRetry={talk.reload} skeleton={<ChatSkeleton />}>
+      {talk.item?.id && buyerId && !newerOffer && (
+        <EnquiryThread
+          id={talk.item.id}
+          {...{ listingId, buyerId, jumpToMessageId }}
+          myId={uid}
+          partnerId={partner?.id ?? null}
+          onArrived={(row) => row.kind === 'offer_opened' && talk.reload()}
+          partnerName={partner?.full_name || t(role === 'seller' ? 'mm_buyer' : 'mc_seller')}
+          header={{
+            about: offer.marketplace_listings?.title,
+            avatarUrl: partner?.avatar_url,
+            icon: 'storefront',
+            iconColor: MARKET.accent,
+            onPress: () => navigation.navigate('MarketplaceDetail', { id: listingId }),
+          }}
+          strips={
+            <>
+              <OfferStatusStrip offer={offer} />
+              {!hasSteps && !cameToNothing(offer) && (
+                <Strip icon="pricetag" text={t('mcx_steps_in_deals')}>
+                  <Button
+                    look="text"
+                    color={MARKET.dark}
+                    label={t('mm_my_deals')}
+                    onPress={() => navigation.navigate('MarketplaceManagement', { initialTab: 'incoming' })}
+                  />
+                </Strip>
+              )}
+            </>
+          }
+          onDeleted={navigation.goBack}
+        />
+      )}
+    </LoadState>
+  );
+}
