@@ -29,6 +29,48 @@ test('somebody says that a shop has other hours and has moved, and the old pin g
   expect(rows[0]?.updated_fields).toMatchObject({ has_moved: true, operating_hours: { monday: {} } });
 });
 
+test('a stranger’s number for a shop is accepted, and its owner takes it off again', async () => {
+  const id = await idOf('Kesarwani Kirana');
+  const listed = async () => {
+    const { rows } = await app.backend.db.query('select contact_phones from places where id = $1', [id]);
+    return rows[0]?.contact_phones as string[];
+  };
+  const own = await listed();
+  const open = async (path: string, handle: string) =>
+    app.open(path, { '@nuvato_app_language': 'hi', ...(await app.sessionOf(`${handle}@nuvato.test`)) });
+  const correct = async (handle: string, field: string, number: string) => {
+    const page = await open(`/discover/${id}`, handle);
+    await press(page, 'सुधार सुझाएँ');
+    await page.getByRole('radio', { name: /गलती ठीक करें/ }).click();
+    await page.getByLabel(field, { exact: true }).fill(number);
+    await page.getByLabel(/कम से कम 10/).fill('दुकान पर पूछकर लिखा है');
+    await press(page, 'सुधार भेजें');
+    await page.getByText('सुधार भेज दिया गया').waitFor();
+  };
+  const accept = async (said: string) => {
+    const page = await open('/', 'moderator');
+    await page
+      .getByRole('button', { name: /प्रोफ़ाइल/ })
+      .first()
+      .click();
+    await page.getByRole('tab', { name: /मॉडरेटर/ }).click();
+    await page.getByTestId('queue-fixes').click();
+    const card = page.getByTestId('item-card').filter({ hasText: 'गलती ठीक करना · Kesarwani Kirana' }).last();
+    await card.getByRole('heading').click();
+    await card.getByText(said).waitFor();
+    await card.getByRole('button', { name: 'सुधार मंज़ूर' }).click();
+    await page.getByText('हाँ, सुधार मंज़ूर').click();
+    await page.getByText(/^सुधार मंज़ूर · /).waitFor();
+  };
+
+  await correct('rahul_mishra', 'फ़ोन / संपर्क', '91234 56780');
+  await accept(`${own}, 91234 56780 · अभी: ${own}`);
+  expect(await listed()).toEqual([...own, '91234 56780']);
+  await correct('sanjay_kesar', 'दूसरा नंबर', '');
+  await accept(`${own} · अभी: ${own}, 91234 56780`);
+  expect(await listed()).toEqual(own);
+});
+
 test('an owner takes a shop off the list, and puts it there again', async () => {
   const page = await app.open('/gallery/screens', await app.sessionOf('sanjay_kesar@nuvato.test'));
   await press(page, 'OwnerDashboard');

@@ -210,9 +210,9 @@ test('a shop that its owner closes is closed for everybody', async () => {
 });
 
 test('an owner reads why a paid place is off the list, and what came of it', async () => {
-  async function dashboardOnce(state: string) {
+  async function dashboardOnce(state: string, status = 'removed') {
     const mine = `pioneer_id = (select id from profiles where handle = 'sanjay_kesar')`;
-    await app.backend.db.query(`update places set status = 'removed', ${state} where ${mine}`);
+    await app.backend.db.query(`update places set status = '${status}', ${state} where ${mine}`);
     const page = await app.open('/gallery/screens', await app.sessionOf('sanjay_kesar@nuvato.test'));
     await press(page, 'OwnerDashboard');
     return page;
@@ -224,7 +224,11 @@ test('an owner reads why a paid place is off the list, and what came of it', asy
   await reported.getByRole('radio', { name: /गलती ठीक करें/ }).waitFor();
   const removed = await dashboardOnce(`is_auto_removed = false, reject_reason = 'It sells fakes'`);
   await removed.getByText('It sells fakes').waitFor();
-  await expectAccessible(removed);
+  const refused = await dashboardOnce(`reject_reason = 'Never heard of it'`, 'rejected');
+  await refused.getByText('Never heard of it').waitFor();
+  await expectAccessible(refused);
+  await press(refused, 'दोबारा जोड़ें');
+  await refused.getByRole('heading', { name: 'यह किस तरह की जगह है?' }).waitFor();
 });
 
 test('an owner is told what cancelling ends, and can take it back', async () => {

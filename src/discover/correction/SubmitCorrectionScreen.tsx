@@ -116,7 +116,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
   }, t('sc_error'));
   const guard = useUnsavedGuard(isDirty(form, photos, place), { lang, kind: 'changes' });
   const canSend = isReady(type, form, photos, place);
-  const incomplete = hasBrokenNumber(type, form) ? 'phone_broken' : 'sc_incomplete';
+  const incomplete = hasBrokenNumber(type, form, place) ? 'phone_broken' : 'sc_incomplete';
   const missing: TextKey | undefined = isBlocked ? 'sc_verify_title' : type && !canSend ? incomplete : undefined;
 
   return (
@@ -157,12 +157,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
                   color={MODULE.discover.dark}
                 />
               ) : (
-                <CorrectionTexts
-                  type={type}
-                  form={form}
-                  place={place}
-                  onChange={(change) => setForm({ ...form, ...change })}
-                />
+                <CorrectionTexts type={type} form={form} place={place} onChange={setForm} />
               )}
             </Asked>
             <FormHeading text={t('sc_explanation')} />

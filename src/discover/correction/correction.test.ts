@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
-import { type CorrectionType, correctionOf, isReady, updatedFields } from './correction';
+import { type CorrectionType, correctionOf, isReady, updatedFields, withPhone } from './correction';
 
 const place = {
   placeName: 'Blue Door',
   address: '12 Mission Road',
   shortDescription: 'Cold brew',
+  longDescription: '',
   contactPhones: ['+91 555 0000001'],
   whatsapp: '+915550000001',
+  email: null,
   website: null,
 };
 const MONDAYS_OFF = { monday: { closed: true } };
@@ -18,9 +20,9 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
   ['info_update', { placeName: 'Green Door', explanation: 'It moved!   ' }, [], false],
   ['info_update', {}, [], false],
   ['info_update', { hours: MONDAYS_OFF }, [], true],
-  ['info_update', { phone: '555' }, [], false],
+  ['info_update', { phone: '98765' }, [], false],
   ['error_fix', { address: '' }, [], true],
-  ['detail_add', {}, [], true],
+  ['detail_add', {}, [], false],
   ['detail_add', { phone: ' ' }, [], true],
   ['photo_add', { placeName: 'Green Door' }, [], false],
   ['photo_add', {}, ['file:///a.jpg'], true],
@@ -34,20 +36,21 @@ test('a correction holds what its type asks for', () => {
   expect(updatedFields('error_fix', form, place)).toEqual({ address: '', operating_hours: MONDAYS_OFF });
   expect(updatedFields('detail_add', form, place)).toEqual({
     additional_details: 'Has a ramp',
-    contact_phones: ['+91 555 0000001'],
     operating_hours: MONDAYS_OFF,
   });
 });
 
-test.each([
-  [{ phone: '5550000002' }, '5550000002'],
-  [{ phone: '5550000002', whatsapp: '5550000003' }, '5550000003'],
-])('the number of both the phone and WhatsApp is corrected for both: %j', (typed, whatsapp) => {
-  expect(updatedFields('detail_add', { ...explained, ...typed }, place)).toMatchObject({ whatsapp });
+test('WhatsApp goes along with the phone that has its number, until it is written differently', () => {
+  const typed = ['+91 555', '', '5550000002'].reduce((form, text) => withPhone(form, 'phone', text, place), unchanged);
+  expect(typed).toMatchObject({ phone: '5550000002', whatsapp: '5550000002' });
+  expect(withPhone(typed, 'phone', unchanged.phone, place)).toEqual(unchanged);
+  const own = { ...typed, whatsapp: '5550000003' };
+  expect(withPhone(own, 'phone', '5550000004', place).whatsapp).toBe('5550000003');
 });
 
-test('every number of the place can be corrected, and an emptied one is sent as such', () => {
-  const two = { ...place, contactPhones: ['5550000001', '5550000002'], whatsapp: '5550000002' };
-  const form = { ...correctionOf(two), phone2: '' };
-  expect(updatedFields('detail_add', form, two)).toEqual({ contact_phones: ['5550000001', ''], whatsapp: '' });
+test('each number can be corrected, taken off or added, and those left alone are not sent', () => {
+  const two = { ...place, contactPhones: ['5550000001', '5550000002'] };
+  const form = { ...correctionOf(two), phone2: '', phone3: '5550000003' };
+  for (const type of ['info_update', 'error_fix', 'detail_add'] as const)
+    expect(updatedFields(type, form, two)).toEqual({ contact_phones: [null, '', '5550000003'] });
 });

@@ -10,6 +10,7 @@ export type Correction = {
   placeName: string;
   address: string;
   shortDescription: string;
+  longDescription: string;
   /** Empty until they are set anew. */
   hours: OperatingHours | null;
   additionalDetails: string;
@@ -17,12 +18,13 @@ export type Correction = {
   phone2: string;
   phone3: string;
   whatsapp: string;
+  email: string;
   website: string;
   explanation: string;
 };
 type Place = Pick<
   DiscoverPlace,
-  'placeName' | 'address' | 'shortDescription' | 'contactPhones' | 'whatsapp' | 'website'
+  'placeName' | 'address' | 'shortDescription' | 'longDescription' | 'contactPhones' | 'whatsapp' | 'email' | 'website'
 >;
 
 const LEAST_EXPLANATION = 10;
@@ -32,73 +34,89 @@ export const correctionOf = ({
   placeName,
   address,
   shortDescription,
+  longDescription,
   contactPhones,
   whatsapp,
+  email,
   website,
 }: Place): Correction => ({
   placeName: placeName ?? '',
   address: address ?? '',
   shortDescription: shortDescription ?? '',
+  longDescription: longDescription ?? '',
   hours: null,
   additionalDetails: '',
   phone: contactPhones[0] ?? '',
   phone2: contactPhones[1] ?? '',
   phone3: contactPhones[2] ?? '',
   whatsapp: whatsapp ?? '',
+  email: email ?? '',
   website: website ?? '',
   explanation: '',
 });
 
-/** Its fields for numbers: one for each that the place lists, and one where it lists none. */
+const PHONES = ['phone', 'phone2', 'phone3'] as const;
+type PhoneField = (typeof PHONES)[number];
+
+/** Its fields for numbers: one for each that the reader sees, and one to add another, as far as a place can list it. */
 export const phoneFields = ({ contactPhones }: Pick<Place, 'contactPhones'>) =>
-  (['phone', 'phone2', 'phone3'] as const).slice(0, Math.max(contactPhones.length, 1));
-
-const COLUMNS = { placeName: 'place_name', address: 'address', shortDescription: 'short_description' } as const;
-
-/** What has been written differently from what the place says. */
-function changedTexts(form: Correction, place: Place) {
-  const now = correctionOf(place);
-  const changed = (Object.keys(COLUMNS) as (keyof typeof COLUMNS)[]).filter((name) => form[name] !== now[name]);
-  return Object.fromEntries(changed.map((name) => [COLUMNS[name], form[name]]));
-}
+  PHONES.slice(0, contactPhones.length + 1);
 
 const sameNumber = (one: string, other: string) => digitsOnly(one).slice(-10) === digitsOnly(other).slice(-10);
 
-/** Who corrects the number that WhatsApp has too means both. */
-function newWhatsapp(form: Correction, place: Place): string {
+/** The form with a phone number typed. WhatsApp goes along if it has the same one, until somebody writes it differently. */
+export function withPhone(form: Correction, name: PhoneField, typed: string, place: Place): Correction {
   const now = correctionOf(place);
-  const shared = now.whatsapp && phoneFields(place).find((name) => sameNumber(now[name], now.whatsapp));
-  const isMeant = shared && form.whatsapp === now.whatsapp && !sameNumber(form[shared], now[shared]);
-  return isMeant ? form[shared] : form.whatsapp;
+  const alongWith = (phone: string) => (phone === now[name] ? now.whatsapp : phone);
+  const isShared =
+    now.whatsapp !== '' && sameNumber(now[name], now.whatsapp) && form.whatsapp === alongWith(form[name]);
+  return { ...form, [name]: typed, ...(isShared && { whatsapp: alongWith(typed) }) };
 }
 
-/** The fields that a correction of this type asks to change. */
+const COLUMNS = {
+  placeName: 'place_name',
+  address: 'address',
+  shortDescription: 'short_description',
+  longDescription: 'long_description',
+  additionalDetails: 'additional_details',
+  whatsapp: 'whatsapp',
+  email: 'email',
+  website: 'website',
+} as const;
+const CONTACTS = ['whatsapp', 'email', 'website'] as const;
+const ABOUT = ['placeName', 'address', 'shortDescription', 'longDescription'] as const;
+const TEXTS = {
+  info_update: [...ABOUT, ...CONTACTS],
+  error_fix: [...ABOUT, ...CONTACTS],
+  detail_add: ['additionalDetails', ...CONTACTS],
+} as const;
+
+/** What a correction of this type asks to change. What was left alone isn't sent: somebody else may correct it meanwhile. */
 export function updatedFields(type: CorrectionType, form: Correction, place: Place): Record<string, Json> {
-  const hours: Record<string, Json> = form.hours ? { operating_hours: form.hours as Json } : {};
   if (type === 'photo_add') return {};
-  if (type !== 'detail_add') return { ...changedTexts(form, place), ...hours };
   const now = correctionOf(place);
-  const details = form.additionalDetails.trim();
-  const phones = phoneFields(place).map((name) => form[name].trim());
-  const whatsapp = newWhatsapp(form, place).trim();
-  const website = form.website.trim();
+  const isChanged = (name: PhoneField | keyof typeof COLUMNS) => form[name].trim() !== now[name].trim();
+  const phones = phoneFields(place);
   return {
-    ...(details && { additional_details: details }),
-    // What is emptied is sent too: it goes.
-    ...((phones[0] || now.phone) && { contact_phones: phones }),
-    ...(whatsapp !== now.whatsapp && { whatsapp }),
-    ...((website || now.website) && { website }),
-    ...hours,
+    ...Object.fromEntries(TEXTS[type].filter(isChanged).map((name) => [COLUMNS[name], form[name].trim()])),
+    // By their place in the list. An empty one is taken off.
+    ...(phones.some(isChanged) && {
+      contact_phones: phones.map((name) => (isChanged(name) ? form[name].trim() : null)),
+    }),
+    ...(form.hours && { operating_hours: form.hours as Json }),
   };
 }
 
 export const isExplained = ({ explanation }: Correction) => explanation.trim().length >= LEAST_EXPLANATION;
 
-export const hasBrokenNumber = (type: CorrectionType | undefined, form: Correction): boolean =>
-  type === 'detail_add' && [form.phone, form.phone2, form.phone3, form.whatsapp].some(isBrokenMobile);
+/** Whether somebody has typed a number that isn't whole. */
+export function hasBrokenNumber(type: CorrectionType | undefined, form: Correction, place: Place): boolean {
+  const { contact_phones, whatsapp } = type ? updatedFields(type, form, place) : {};
+  return [contact_phones, whatsapp].flat().some(isBrokenMobile);
+}
 
 export function isReady(type: CorrectionType | undefined, form: Correction, photos: string[], place: Place): boolean {
-  if (!type || !isExplained(form) || hasBrokenNumber(type, form)) return false;
+  if (!type || !isExplained(form) || hasBrokenNumber(type, form, place)) return false;
   if (type === 'photo_add') return photos.length > 0;
   return Object.keys(updatedFields(type, form, place)).length > 0;
 }

@@ -1,4 +1,4 @@
-import { type ComponentProps, Fragment } from 'react';
+import type { ComponentProps } from 'react';
 import { LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
@@ -10,7 +10,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { HoursField } from '../fields/HoursField';
-import { type Correction, type CorrectionType, phoneFields } from './correction';
+import { type Correction, type CorrectionType, phoneFields, withPhone } from './correction';
 
 const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: TextKey][] = [
   ['info_update', 'create-outline', 'sc_info_update', 'sc_desc_info_update'],
@@ -19,7 +19,11 @@ const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: Te
   ['detail_add', 'add-circle-outline', 'sc_detail_add', 'sc_desc_detail_add'],
 ];
 
-const PHONE_LABELS = { phone: 'sc_phone_contact', phone2: 'pd_phone2', phone3: 'pd_phone3' } as const;
+const PHONE_TEXTS: Record<ReturnType<typeof phoneFields>[number], [label: TextKey, placeholder: TextKey]> = {
+  phone: ['sc_phone_contact', 'sc_ph_phone'],
+  phone2: ['pd_phone2', 'pd_phone2_ph'],
+  phone3: ['pd_phone3', 'pd_phone3_ph'],
+};
 
 export function CorrectionTypes({ type, onPick }: { type?: CorrectionType; onPick(type: CorrectionType): void }) {
   const t = useText();
@@ -53,12 +57,11 @@ type TextsProps = {
   type: CorrectionType;
   form: Correction;
   place: DiscoverPlace;
-  onChange(change: Partial<Correction>): void;
+  onChange(form: Correction): void;
 };
 
 export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
   const t = useText();
-  const hours = <HoursField hours={form.hours ?? place.operatingHours} onChange={(hours) => onChange({ hours })} />;
   const field = (
     name: Exclude<keyof Correction, 'hours'>,
     label: TextKey,
@@ -66,42 +69,60 @@ export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
     more: Partial<ComponentProps<typeof Field>>,
   ) => (
     <Field
+      key={name}
       {...NO_AUTOFILL}
       label={t(label)}
       placeholder={t(placeholder)}
       value={form[name]}
-      onChangeText={(text) => onChange({ [name]: text })}
+      onChangeText={(text) => onChange({ ...form, [name]: text })}
       {...more}
     />
   );
-  if (type === 'detail_add')
-    return (
-      <Stack gap="lg">
-        {field('additionalDetails', 'sc_additional_details', 'sc_ph_details', {
+  return (
+    <Stack gap="lg">
+      {type === 'detail_add' ? (
+        field('additionalDetails', 'sc_additional_details', 'sc_ph_details', {
           multiline: true,
           numberOfLines: 4,
           ...counted(form.additionalDetails, 1000),
-        })}
-        {phoneFields(place).map((name) => (
-          <Fragment key={name}>
-            {field(name, PHONE_LABELS[name], 'sc_ph_phone', { ...PHONE_AUTOFILL, maxLength: LONGEST_PHONE })}
-          </Fragment>
-        ))}
-        {field('whatsapp', 'pd_whatsapp', 'pd_whatsapp_ph', { keyboardType: 'phone-pad', maxLength: LONGEST_PHONE })}
-        {field('website', 'sc_website', 'sc_ph_website', {
+        })
+      ) : (
+        <>
+          {field('placeName', 'sc_place_name', 'sc_ph_place_name', { maxLength: 150 })}
+          {field('address', 'sc_address', 'sc_ph_address', { maxLength: 300 })}
+          {field('shortDescription', 'sc_short_desc', 'sc_ph_desc', {
+            maxLength: 500,
+            multiline: true,
+            numberOfLines: 3,
+          })}
+          {place.longDescription !== '' &&
+            field('longDescription', 'pd_long_desc', 'pd_long_desc_hint', {
+              maxLength: 4000,
+              multiline: true,
+              numberOfLines: 4,
+            })}
+        </>
+      )}
+      {phoneFields(place).map((name) =>
+        field(name, ...PHONE_TEXTS[name], {
+          ...PHONE_AUTOFILL,
+          maxLength: LONGEST_PHONE,
+          onChangeText: (typed) => onChange(withPhone(form, name, typed, place)),
+        }),
+      )}
+      {field('whatsapp', 'pd_whatsapp', 'pd_whatsapp_ph', { keyboardType: 'phone-pad', maxLength: LONGEST_PHONE })}
+      {Boolean(place.email) &&
+        field('email', 'pd_email', 'pd_email_ph', {
           maxLength: 200,
-          keyboardType: 'url',
+          keyboardType: 'email-address',
           autoCapitalize: 'none',
         })}
-        {hours}
-      </Stack>
-    );
-  return (
-    <Stack gap="lg">
-      {field('placeName', 'sc_place_name', 'sc_ph_place_name', { maxLength: 150 })}
-      {field('address', 'sc_address', 'sc_ph_address', { maxLength: 300 })}
-      {field('shortDescription', 'sc_short_desc', 'sc_ph_desc', { maxLength: 500, multiline: true, numberOfLines: 3 })}
-      {hours}
+      {field('website', 'sc_website', 'sc_ph_website', {
+        maxLength: 200,
+        keyboardType: 'url',
+        autoCapitalize: 'none',
+      })}
+      <HoursField hours={form.hours ?? place.operatingHours} onChange={(hours) => onChange({ ...form, hours })} />
     </Stack>
   );
 }

@@ -23,7 +23,7 @@ export function usePlaceUnlock(place: DiscoverPlace, { reload, showContacts }: P
     closedBecause: place.status === 'live' ? null : t('dd_unlock_in_review'),
     title: t('dd_unlock_title'),
     question: t('dd_unlock_confirm', { fee }),
-    payLabel: t('dd_unlock_btn', { fee }),
+    payLabel: t('upx_pay', { cost: fee }),
     pay: (maxFeeNc) => unlockPlace({ placeId: place.id, maxFeeNc }),
     onRefused: reload,
     onPaid: collect,

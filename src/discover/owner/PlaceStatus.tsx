@@ -49,6 +49,7 @@ export function PlaceStatus({ place }: { place: DiscoverPlace }) {
       {(status === 'rejected' || (status === 'removed' && Boolean(categoryData._reject_reason))) && (
         <Note icon="close-circle" tone="danger" text={String(categoryData._reject_reason || t('od_status_rejected'))} />
       )}
+      {status === 'rejected' && <Note icon="add-circle" text={t('od_can_add_again')} />}
     </Section>
   );
 }

@@ -62,7 +62,10 @@ export function Analytics({ place }: { place: DiscoverPlace }) {
   );
 }
 
-export function QuickActions({ place: { id, placeName, shortDescription, photos } }: { place: DiscoverPlace }) {
+type Action = [Glyph, TextKey, () => void];
+
+export function QuickActions({ place }: { place: DiscoverPlace }) {
+  const { id, placeName, shortDescription, photos, status, isAutoRemoved, posterType } = place;
   const navigation = useNavigation();
   const t = useText();
   const tile = useTile();
@@ -73,8 +76,15 @@ export function QuickActions({ place: { id, placeName, shortDescription, photos 
     lines: [shortDescription],
     thumb: photos[0],
   });
-  const actions: [Glyph, TextKey, () => void][] = [
-    ['pencil', 'od_edit_place', () => navigation.navigate('SubmitCorrection', { placeId: id })],
+  const correct: Action = ['pencil', 'od_edit_place', () => navigation.navigate('SubmitCorrection', { placeId: id })];
+  const addAgain: Action = [
+    'add-circle',
+    'od_add_again',
+    () => navigation.navigate('PostDiscover', { mode: posterType }),
+  ];
+  const actions: Action[] = [
+    ...(status === 'live' || status === 'unlisted' || isAutoRemoved ? [correct] : []),
+    ...(status === 'rejected' ? [addAgain] : []),
     ['eye', 'od_view_public', () => navigation.navigate('DiscoverDetail', { placeId: id })],
     ['share-social', 'od_share', share],
   ];

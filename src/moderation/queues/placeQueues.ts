@@ -38,14 +38,13 @@ const asFact = (field: string, value: unknown): string =>
     ? weekInWords(value)
     : field === 'has_moved'
       ? 'Yes: the old pin goes'
-      : Array.isArray(value)
-        ? value.map((one) => one || '(taken off)').join(', ')
-        : String(value);
+      : [value].flat().join(', ');
 
 const FIX_REFUSALS: Record<string, string> = {
   already_resolved: 'Someone already reviewed this fix.',
   cannot_review_own: 'You cannot review your own fix.',
   correction_not_found: 'This fix no longer exists.',
+  phones_full: 'This place has three numbers already, so another cannot be added.',
 };
 
 const shortId = (placeId: string | null) => `Place ${placeId?.slice(0, 8)}…`;

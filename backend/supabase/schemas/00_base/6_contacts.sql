@@ -10,7 +10,7 @@ return translate(regexp_replace(
     '(?<![0-9])('
       || '([0-2]?[0-9]|3[01])[-/.](0?[0-9]|1[0-2])[-/.]((19|20)[0-9]{2}|[23][0-9])|20[0-9]{2}-[01][0-9]-[0-3][0-9]'
       || '|([01]?[0-9]|2[0-4])[:.][0-5][0-9]|9(?=[^0-9A-Za-z\u0900-\u097f]+10(?![0-9]))'
-      || '|[0-9][0-9,]*(00|50|99)(?=[^0-9A-Za-z\u0900-\u097f]+[0-9][0-9,]*(00|50|99)(?![0-9]))'
+      || '|[0-9][0-9,]*([05]0|9[09])(?=[^0-9A-Za-z\u0900-\u097f]+[0-9][0-9,]*([05]0|9[09])(?![0-9]))'
       || '|[०-९][०-९,]*००(?=[^0-9A-Za-z\u0900-\u097f]+[०-९][०-९,]*००(?![०-९]))'
       || ')(?![0-9])',
     E'\\&\u0001', 'g'
@@ -28,9 +28,10 @@ create function public.without_contacts(p_text text) returns text language sql i
 return regexp_replace(
   public.without_phone_numbers(p_text),
   '[\w.+-]+@[\w-]+\.[a-z][\w.-]*'
-    || '|[\w.+-]+\W*(@|\mat( the rate( of)?)?\M)\W*'
+    || '|[\w.+-]+\W*(@|\mat(\W+the\W+rate(\W+of)?)?\M)\W*'
     || '((gmail|yahoo|hotmail|outlook|rediff|icloud)(mail)?\M(\W*(dot)?\W*com\M)?|[\w-]+\W+dot\W+(com|co|in|org|net)\M)'
-    || '|[\w.+-]+\W*@\W*(ok[a-z]+|pt[a-z]+|ybl|ibl|axl|apl|upi|paytm)\M'
+    || '|[\w.+-]+\W+(gmail|yahoo|hotmail|outlook|rediffmail|icloud)\W*(dot)?\W*com\M'
+    || '|[\w.+-]+\W*@\W*(ok[a-z]+|pt[a-z]+|ybl|ibl|axl|apl|upi|paytm)\M|[\w.+-]+@[a-z]*(sbi|icici|hdfc|axis|bank)[a-z]*\M'
     || '|(?<![\w/])@(?!rs\M|rs\.?[0-9])[a-z][a-z.]*[0-9_][\w.]*'
     || '|\m(insta(gram)?|telegram|snap(chat)?|facebook|fb|twitter)\M\W*((id|is|on|par|pe|my|name)\W+)*'
     || '(@[\w.]+|[a-z][a-z.]*[0-9_][\w.]*|(?<=\mid\W+)[a-z]+\.[a-z.]+)'
@@ -44,10 +45,8 @@ declare
   own_links constant text := coalesce(
     (select rtrim(value #>> '{}', '/') from public.app_config where key = 'chat_item_link_base'), 'nuvato:/'
   );
-  -- As in full-width digits, and "98765 aur 43210".
-  typed constant text := regexp_replace(normalize(lower(p_text), nfkc), '\m(and|aur|then|phir|और|फिर)\M', ' ', 'g');
   words constant text := regexp_replace(
-    replace(typed, lower(own_links) || '/', 'nuvato://'),
+    replace(normalize(lower(p_text), nfkc), lower(own_links) || '/', 'nuvato://'), -- which also reads full-width digits
     'nuvato://(rentals?|market(place)?|events?|discover|(city_)?news|jobs)/[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}',
     ' ', 'g'
   );
@@ -55,13 +54,18 @@ begin
   return coalesce(
     public.without_contacts(words) <> words
       or words ~ '[a-z]://|\mwww\.'
-      -- Other web addresses have a path or end the text: "Flipkart.com par sasta hai" names a shop, and "Ghar.me hi hu" lacks
+      -- Other web addresses have a path or end a line: "Flipkart.com par sasta hai" names a shop, and "Ghar.me hi hu" lacks
       -- a space. "B.Com" is a degree, ASP.NET a skill.
       or words ~ ('[a-z][a-z0-9-]*(?<!\m([bm]|asp|vb))\.('
-        || '(com|in|me|co|net|org|io|ly|gl|xyz|info|app|link|shop|online)(/[a-z0-9]|[ .!?]*($|[|\n]))'
+        || '(com|in|me|co|net|org|io|ly|gl|xyz|info|app|link|shop|online)(/[a-z0-9@]|[^a-z0-9\u0900-\u097f]*($|[|\n]))'
         -- Endings that are words or units too: only with a path.
-        || '|(gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|mp|page|site|website|space|store|live|'
-        || 'club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9])'),
+        || '|(gle|do|be|at|to|is|gd|cc|ai|gg|so|us|ws|tv|tk|ml|ga|cf|gq|id|la|mp|ee|gy|li|page|site|website|space|store|live|'
+        || 'club|click|top|vip|fun|icu|buzz|pro|biz|dev|tech|web|one|new|ink|lol|win|bio)/[a-z0-9@])'),
     false
   );
 end $$;
+
+-- The same for what strangers are sent or read, such as a title or a name. There every word counts that looks like a web
+-- address, as in "Confirm your KYC at kyc-desk.in today".
+create function public.has_contact_in_public(p_text text) returns boolean language sql stable set search_path = ''
+return public.has_contact(regexp_replace(p_text, '\s+|(?<=[a-z])(?!://)[^a-z0-9@./-]', E'\n', 'gi'));

@@ -186,7 +186,7 @@ begin
   if tg_op = 'UPDATE' then
     perform public.refuse('name_with_contact', 'A name holds no numbers or links.')
     where (new.full_name, new.first_name, new.last_name) is distinct from (old.full_name, old.first_name, old.last_name)
-      and public.has_contact(concat_ws(' ', new.full_name, new.first_name, new.last_name));
+      and public.has_contact_in_public(concat_ws(' ', new.full_name, new.first_name, new.last_name));
     perform public.refuse('name_reserved', 'Only Nuvato''s own team may use this name.')
     where not new.is_admin and (
       public.is_reserved_name(new.full_name) and new.full_name is distinct from old.full_name
@@ -195,8 +195,8 @@ begin
       or public.is_reserved_name(new.handle) and new.handle <> old.handle
     );
   elsif not exists (select from public.profiles where id = new.id) then
-    new.full_name := case when not (public.has_contact(new.full_name) or public.is_reserved_name(new.full_name)) then new.full_name end;
-    new.first_name := case when not (public.has_contact(new.first_name) or public.is_reserved_name(new.first_name)) then new.first_name end;
+    new.full_name := case when not (public.has_contact_in_public(new.full_name) or public.is_reserved_name(new.full_name)) then new.full_name end;
+    new.first_name := case when not (public.has_contact_in_public(new.first_name) or public.is_reserved_name(new.first_name)) then new.first_name end;
   end if;
   if tg_op = 'UPDATE' and (new.is_online or new.last_seen_at is not null) then
     perform public.note_presence(new.id, new.is_online, coalesce(new.last_seen_at, now()));

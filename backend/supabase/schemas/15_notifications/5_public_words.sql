@@ -49,7 +49,7 @@ begin
   if exists (select from public.profiles where id = auth.uid() and verification_level = 0 and not (is_admin or is_moderator)) then
     perform public.refuse('link_needs_level' || place, 'Confirm your mobile number first, then you can share links.', 403)
     from public.new_words(to_jsonb(new), to_jsonb(old), tg_argv)
-    where public.has_contact(public.without_contacts(words)) or words ~* '\m(wa|t|m)\.me\M';
+    where public.has_contact_in_public(public.without_contacts(words)) or words ~* '\m(wa|t|m)\.me\M';
   end if;
   return new;
 end $$;
@@ -60,7 +60,7 @@ begin
     perform public.refuse(
       case
         when public.is_reserved_name('a ' || words) then 'name_reserved' -- "a", as a job may be called "Support"
-        when public.has_contact(words) then 'contact_blocked'
+        when public.has_contact_in_public(words) then 'contact_blocked'
       end || place,
       'No contact and no name of Nuvato can stand here.'
     )

@@ -154,12 +154,7 @@ begin
     coalesce(public.km_between(given.poster_lat, given.poster_lng, city.center_lat, city.center_lng) > 50, false),
     coalesce(given.geo_lat, given.poster_lat) is not null,
     public.config_get_num('review_threshold', 21), monthly_nc,
-    listed.id, case when listed.id is null and (
-      -- What votes have refused would meet the same neighbours again.
-      select decided_by is null from public.places
-      where pioneer_id = auth.uid() and city_id = city.id and lower(place_name) = lower(given.place_name) and status = 'rejected'
-      order by created_at desc limit 1
-    ) is not true then 'pending' else 'expired_review' end
+    listed.id, case when listed.id is null then 'pending' else 'expired_review' end
   from (
     select
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) <> all (contact_keys)), '{}') as open,

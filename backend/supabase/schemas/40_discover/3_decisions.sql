@@ -56,10 +56,8 @@ begin
     );
   else
     perform public.notify_of_place(
-      place.pioneer_id, place, 'discover_place_rejected',
-      ' was not approved', concat_ws(' · ', p_reason, way_on.en), ' को मंज़ूरी नहीं मिली', concat_ws(' · ', p_reason, way_on.hi)
-    )
-    from public.way_on_after_votes(p_decided_by) as way_on;
+      place.pioneer_id, place, 'discover_place_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
+    );
   end if;
 end $$;
 
@@ -150,7 +148,7 @@ begin
     update public.places
     set status = 'removed', is_auto_removed = true, is_flagged = true, ended_at = now(), updated_at = now()
     where id = place.id;
-    perform public.use_up_words('discover', place.id);
+    perform public.use_up_reports('discover', place.id);
     perform public.notify_of_place(
       place.pioneer_id, place, 'discover_place_flagged',
       ' is under review after reports', 'Nobody finds it until it has been checked. You will hear what comes of it.',
@@ -204,7 +202,14 @@ begin
     select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
     order by 1
   ) as change (person, cause, reputation);
-  perform public.revoke_points('discover', place.id) where complaints <> '{closed}';
+  if exists (select from unnest(complaints) as complaint where public.is_accusation(complaint)) then
+    perform public.review_settle(
+      'discover', place.id, place.city_id, false, p_decided_by => auth.uid(),
+      p_finder_id => case place.poster_type when 'general' then place.pioneer_id end
+    );
+  elsif complaints <> '{closed}' then -- without a report it can have closed too: nobody pays for having approved it
+    perform public.review_undo('discover', place.id);
+  end if;
   perform public.audit('discover', 'remove', place.id::text, place.pioneer_id, p_reason);
   perform public.notify_of_place(
     place.pioneer_id, place, 'discover_place_flagged', ' was removed', coalesce(p_reason, said.en),

@@ -7,7 +7,7 @@ create table public.discover_corrections (
   correction_type text not null check (length(correction_type) between 1 and 40),
   updated_fields jsonb not null default '{}'
     check (jsonb_typeof(updated_fields) = 'object' and length(updated_fields::text) <= 10000),
-  -- The numbers that stood in the form. What is sent takes their place. Kept until the decision only.
+  -- The numbers that stood in the form, none for who hasn't paid to see them. Kept until the decision only.
   corrected_phones text[] not null default '{}',
   new_photos text[] not null default '{}' check (cardinality(new_photos) <= 5),
   new_videos text[] not null default '{}' check (cardinality(new_videos) <= 1),
@@ -41,6 +41,7 @@ declare
   person public.profiles;
   place public.places;
   waiting uuid[];
+  correction public.discover_corrections;
 begin
   person := public.require_actor(1);
   select * into place from public.places where id = p_place_id;
@@ -62,31 +63,41 @@ begin
   )
   values (
     place.id, place.city_id, person.id, p_correction_type, p_updated_fields,
-    -- One for each that is sent, empty or not: older apps know the first alone. Nothing stood there for who hasn't paid.
-    coalesce((
-      select contact_phones[:cardinality(array(select jsonb_path_query(p_updated_fields, '$.contact_phones[*]')))]
-      from public.discover_places where id = place.id
-    ), '{}'),
+    coalesce((select contact_phones from public.discover_places where id = place.id), '{}'),
     photos, videos, left(trim(p_correction_note), 500)
   )
-  on conflict do nothing;
+  on conflict do nothing
+  returning * into correction;
+  perform public.refuse_lost_phone(public.corrected_place(place, correction), correction);
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- A place as a correction would have it. Texts, hours and the numbers that stood in the form are replaced; photos and
--- details join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one that the
+-- The numbers that a correction changes, each with the one whose place it takes, if there is one. One that was left alone is
+-- null.
+create function public.changed_phones(correction public.discover_corrections)
+returns table (old_phone text, new_phone text) language sql immutable set search_path = ''
+begin atomic
+  select old_phone, trim(typed #>> '{}')
+  from rows from (
+    unnest(correction.corrected_phones), jsonb_path_query(correction.updated_fields, '$.contact_phones[*]')
+  ) as form (old_phone, typed)
+  where trim(typed #>> '{}') = ''
+    or public.phone_key(typed #>> '{}') <> '' and trim(typed #>> '{}') is distinct from old_phone;
+end;
+
+-- A place as a correction would have it. Texts, hours and the numbers that stood in the form are replaced; photos, details
+-- and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one that the
 -- new address names.
 create function public.corrected_place(place public.places, correction public.discover_corrections)
 returns public.places language plpgsql stable set search_path = '' as $$
 declare
   fields constant jsonb := correction.updated_fields;
-  phones constant text[] := array(select jsonb_array_elements_text(jsonb_path_query_array(fields, '$.contact_phones[*]')));
   corrected public.places;
 begin
   select * into corrected from jsonb_populate_record(place, (
     select coalesce(jsonb_object_agg(key, left(trim(value #>> '{}'), case key
-      when 'place_name' then 150 when 'long_description' then 2000 else 500
+      when 'place_name' then 150 when 'long_description' then 4000 else 500
     end)), '{}')
     from jsonb_each(fields)
     where jsonb_typeof(value) = 'string' and (key <> 'place_name' or length(trim(value #>> '{}')) >= 3) and key in (
@@ -121,9 +132,12 @@ begin
       and (strpos(lower(corrected.address), lower(name)) > 0 or strpos(corrected.address, name_hi) > 0)
     order by length(name) desc limit 1;
   end if;
-  corrected.contact_phones := public.listed_phones(phones || array(
-    select phone from unnest(place.contact_phones) as phone where phone <> all (correction.corrected_phones)
-  ));
+  corrected.contact_phones := public.listed_phones(array(
+    select coalesce(new_phone, phone)
+    from unnest(place.contact_phones) with ordinality as listed (phone, nth)
+    left join public.changed_phones(correction) on old_phone = phone
+    order by nth
+  ) || array(select new_phone from public.changed_phones(correction)));
   corrected.photos := (place.photos || array(
     select url from unnest(correction.new_photos) as url where url <> all (place.photos)
   ))[:40];
@@ -132,6 +146,32 @@ begin
   ))[:5];
   return corrected;
 end $$;
+
+-- A place lists three numbers, and another would get lost.
+create function public.refuse_lost_phone(corrected public.places, correction public.discover_corrections) returns void
+language sql set search_path = ''
+begin atomic
+  select public.refuse('phones_full') where exists (
+    select from public.changed_phones(correction)
+    where new_phone <> '' and public.phone_key(new_phone) <> all (public.phone_keys(corrected.contact_phones))
+  );
+end;
+
+-- What a correction says, for staff: the contacts as they would be, beside what stands there now.
+create function public.correction_for_staff(correction public.discover_corrections) returns jsonb
+language sql stable set search_path = ''
+return (
+  select coalesce(jsonb_object_agg(key, coalesce(compared, case value when '""' then '"(taken off)"' else value end)), '{}')
+  from jsonb_each(correction.updated_fields) left join (
+    select field, to_jsonb(concat_ws(' · now: ', coalesce(nullif(new_words, ''), '(taken off)'), nullif(old_words, '')))
+    from public.places as place, public.corrected_place(place, correction) as corrected, lateral (values
+      ('contact_phones', array_to_string(corrected.contact_phones, ', '), array_to_string(place.contact_phones, ', ')),
+      ('whatsapp', corrected.whatsapp, place.whatsapp), ('email', corrected.email, place.email),
+      ('website', corrected.website, place.website)
+    ) as contact (field, new_words, old_words)
+    where place.id = correction.place_id and correction.status = 'pending'
+  ) as contact (field, compared) on field = key
+);
 
 -- Runs with the owner's rights, as it changes a place.
 create function public.admin_discover_resolve_correction(
@@ -174,6 +214,7 @@ begin
   end if;
   before := place;
   place := public.corrected_place(place, correction);
+  perform public.refuse_lost_phone(place, correction);
   update public.places set
     place_name = place.place_name, short_description = place.short_description,
     long_description = place.long_description, address = place.address, street = place.street, area = place.area,
@@ -192,13 +233,28 @@ begin
   perform public.notify_of_place(
     place.pioneer_id, place, 'discover_corrected',
     ': corrected by somebody else', 'It now says: ' || now_says || '. If that is wrong, correct it.',
-    ': किसी और ने सुधार किया', 'अब यह लिखा है: ' || now_says || '। गलत हो तो सुधारें।'
+    ': किसी और ने सुधार किया', 'अब यह लिखा है: ' || now_says_hi || '। गलत हो तो सुधारें।'
   )
   from (
-    select string_agg(coalesce(nullif(new_words, ''), '–'), ', ') as now_says from (values
-      (array_to_string(place.contact_phones, ', '), array_to_string(before.contact_phones, ', ')),
-      (place.whatsapp, before.whatsapp), (place.address, before.address)
-    ) as said (new_words, old_words) where new_words is distinct from old_words
+    select
+      string_agg(coalesce(nullif(new_words, ''), otherwise), ', ') as now_says,
+      string_agg(coalesce(nullif(new_words, ''), otherwise_hi), ', ') as now_says_hi
+    from (values
+      (
+        array_to_string(place.contact_phones, ', '), array_to_string(before.contact_phones, ', '),
+        'no phone number', 'कोई फ़ोन नंबर नहीं'
+      ),
+      ('WhatsApp ' || nullif(place.whatsapp, ''), 'WhatsApp ' || nullif(before.whatsapp, ''), 'no WhatsApp', 'WhatsApp नहीं'),
+      (place.email, before.email, 'no email', 'ईमेल नहीं'),
+      (place.website, before.website, 'no website', 'वेबसाइट नहीं'),
+      (place.address, before.address, 'no address', 'पता नहीं'),
+      (place.place_name, before.place_name, null, null),
+      (null, case when place.operating_hours <> before.operating_hours then 'others' end, 'new opening hours', 'खुलने का नया समय'),
+      (left(correction.updated_fields ->> 'short_description', 200), null, null, null),
+      (left(correction.updated_fields ->> 'long_description', 200), null, null, null),
+      (left(correction.updated_fields ->> 'additional_details', 200), null, null, null)
+    ) as said (new_words, old_words, otherwise, otherwise_hi)
+    where coalesce(new_words, '') <> coalesce(old_words, '')
   ) as changed
   where now_says <> '' and place.poster_type = 'owner' and place.pioneer_id <> correction.corrector_id;
   -- Points are for what people now see, once for a place and person.

@@ -203,7 +203,7 @@ begin
     when anonymous and p_audience = 'friends' then 'anon_audience_not_allowed'
     when anonymous and (p_ack and length(p_ack_version) between 1 and 20) is not true then 'ack_required'
     -- Stricter than a chat: a link to an item would name its owner.
-    when anonymous and (words ~ '://' or public.has_contact(words)) then 'anon_no_contact'
+    when anonymous and (words ~ '://' or public.has_contact_in_public(words)) then 'anon_no_contact'
     when anonymous and public.config_get_num('social_anon_daily_limit', 3) <= (
       select count(*) from public.social_posts
       where author_id = me.id and is_anonymous and created_at >= public.india_day_start()

@@ -147,12 +147,13 @@ describe('what people may write', () => {
     expect(rows).toEqual([{ lost: 0 }]);
   });
 
-  test('a name, but no number in it: the old one stays', async () => {
+  test('a name, but no number or link in it: the old one stays', async () => {
     const kept = await row(ASHA);
     const change = { full_name: 'Asha 98765 43210' };
     const writes = [
       asha.from('my_profile').update(change).eq('id', ASHA),
       asha.from('my_profile').upsert({ id: ASHA, ...change }, { onConflict: 'id' }),
+      asha.from('my_profile').update({ full_name: 'Asha kyc-desk.in Help' }).eq('id', ASHA),
     ];
     for (const write of writes) expect((await write).error?.message).toMatch(/^name_with_contact/);
     expect(await row(ASHA)).toEqual(kept);

@@ -569,10 +569,12 @@ describe('corrections', () => {
     const id = await post(vikram, { ...CONTACTS, p_long_description: 'Old words' }, 'owner');
     await golive(id);
     const p_updated_fields = {
-      contact_phones: ['०५५५ १२३ ४५६७', '5550000001', '5550000002', '5550000003'],
+      contact_phones: ['०५५५ १२३ ४५६७', '5550000001', '5550000002'],
       additional_details: 'Ring twice',
       address: '13 Secret Lane',
       website: 'ask at the counter',
+      whatsapp: '',
+      operating_hours: { monday: { closed: true } },
       status: 'removed',
       pioneer_id: null,
     };
@@ -589,7 +591,7 @@ describe('corrections', () => {
     expect(await decide(imran, id)).toEqual({ ok: true, cp_awarded: 5 });
     expect(await decide(imran, id)).toEqual({ ok: false, error: 'already_resolved' });
     expect((await meera.from('discover_places').select().eq('id', id).single()).data).toMatchObject({
-      contact_phones: ['०५५५ १२३ ४५६७', '5550000001', '5550000002'],
+      contact_phones: ['+91 555 123 4567', '5550000001', '5550000002'],
       photos: [PHOTO, OTHER_PHOTO],
       long_description: 'Old words\n\nRing twice',
       address: '13 Secret Lane',
@@ -597,46 +599,87 @@ describe('corrections', () => {
       email: 'vikram@secret.test',
       status: 'live',
     });
+    expect(
+      await rows(
+        `select translations -> 'en' ->> 'body' as told from notifications
+         where type = 'discover_corrected' and group_key = 'place:' || $1 and user_id = $2`,
+        id,
+        VIKRAM,
+      ),
+    ).toEqual([
+      {
+        told: 'It now says: +91 555 123 4567, 5550000001, 5550000002, no WhatsApp, 13 Secret Lane, new opening hours, Ring twice. If that is wrong, correct it.',
+      },
+    ]);
   });
 
-  test.each([
+  const [FIRST, SECOND, THIRD, NEW, OTHER] = ['5550000001', '5550000002', '5550000003', '5550000008', '5550000009'];
+  test.each<
     [
-      'one from an older app replaces the first',
+      what: string,
+      who: () => SupabaseClient,
+      listed: string[],
+      typed: (string | null)[],
+      since: string[] | null,
+      then: string[],
+    ]
+  >([
+    ['one replaces the first, the others are left alone', () => vikram, [FIRST, SECOND], [NEW], null, [NEW, SECOND]],
+    ['one is taken off, one replaced', () => vikram, [FIRST, SECOND, THIRD], ['', null, NEW], null, [SECOND, NEW]],
+    ['all are taken off', () => vikram, [FIRST, SECOND, THIRD], ['', '', ''], null, []],
+    ['one joins them', () => vikram, [FIRST], [null, NEW], null, [FIRST, NEW]],
+    ['what isn’t one changes none', () => vikram, [FIRST], ['ask inside'], null, [FIRST]],
+    ['one that has come since stays', () => vikram, [FIRST, SECOND], ['', SECOND], [FIRST, OTHER], [OTHER]],
+    [
+      'one corrected by two people has both answers',
       () => vikram,
-      ['5550000009'],
-      [],
-      ['5550000009', '5550000002', '5550000003'],
+      [FIRST, SECOND],
+      [NEW],
+      [OTHER, SECOND],
+      [OTHER, SECOND, NEW],
     ],
-    [
-      'all are replaced, and the emptied one goes',
-      () => vikram,
-      ['5550000009', '', '5550000003'],
-      [],
-      ['5550000009', '5550000003'],
-    ],
-    ['all are taken off', () => vikram, ['', '', ''], [], []],
-    [
-      'one that has come since stays',
-      () => vikram,
-      ['', '5550000002', ''],
-      ['5550000001', '5550000008'],
-      ['5550000002', '5550000008'],
-    ],
-    [
-      'one by who couldn’t see them comes first',
-      () => asha,
-      ['5550000009'],
-      [],
-      ['5550000009', '5550000001', '5550000002'],
-    ],
-  ])('of a place’s numbers %s', async (_, who, typed, since, then) => {
-    const p_contact_phones = ['5550000001', '5550000002', '5550000003'];
+    ['one by who can’t see them stands behind them', () => asha, [FIRST, SECOND], [NEW], null, [FIRST, SECOND, NEW]],
+  ])('of a place’s numbers %s', async (_, who, p_contact_phones, typed, since, then) => {
     const id = await post(vikram, { ...CONTACTS, p_contact_phones }, 'owner');
     await golive(id);
     expect((await suggest(who(), id, { p_updated_fields: { contact_phones: typed } })).data).toEqual({ ok: true });
-    if (since.length > 0) await rows('update places set contact_phones = $2 where id = $1', id, since);
+    if (since) await rows('update places set contact_phones = $2 where id = $1', id, since);
     expect(await decide(meera, id)).toMatchObject({ ok: true });
     expect(await rows('select contact_phones from places where id = $1', id)).toEqual([{ contact_phones: then }]);
+  });
+
+  test('a fourth number is refused before anybody is thanked for it', async () => {
+    const id = await post(vikram, { ...CONTACTS, p_contact_phones: [FIRST, SECOND, THIRD] }, 'owner');
+    await golive(id);
+    const fourth = () => suggest(asha, id, { p_updated_fields: { contact_phones: [NEW] } });
+    expect((await fourth()).data).toEqual({ ok: false, error: 'phones_full' });
+    await rows('update places set contact_phones = $2 where id = $1', id, [FIRST, SECOND]);
+    expect((await fourth()).data).toEqual({ ok: true });
+    await rows('update places set contact_phones = $2 where id = $1', id, [FIRST, SECOND, THIRD]);
+    expect(await decide(meera, id)).toEqual({ ok: false, error: 'phones_full' });
+    expect(await decide(meera, id, 'reject')).toEqual({ ok: true });
+  });
+
+  test('staff see the contacts as they would be beside those of now', async () => {
+    const id = await post(vikram, { ...CONTACTS, p_contact_phones: [FIRST, SECOND] }, 'owner');
+    await golive(id);
+    const p_updated_fields = { contact_phones: ['', NEW], whatsapp: '', website: '', address: '', area: 'Katra' };
+    await suggest(vikram, id, { p_updated_fields });
+    const [correction] = (await imran.rpc('admin_discover_list_corrections', { p_limit: 100 })).data.filter(
+      ({ place_id }: { place_id: string }) => place_id === id,
+    );
+    expect(correction.updated_fields).toEqual({
+      contact_phones: `${NEW} · now: ${FIRST}, ${SECOND}`,
+      whatsapp: `(taken off) · now: ${CONTACTS.p_whatsapp}`,
+      website: `(taken off) · now: https://${CONTACTS.p_website}`,
+      address: '(taken off)',
+      area: 'Katra',
+    });
+    const record = await meera.rpc('admin_queue_record', {
+      p_kind: 'place_corrections',
+      p_id: correction.correction_id,
+    });
+    expect(record.data.words.Suggested).toContain(`Contact Phones: ${NEW} · now: ${FIRST}, ${SECOND}`);
   });
 
   test('are decided by the staff of their city, on the record', async () => {

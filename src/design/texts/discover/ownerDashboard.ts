@@ -19,6 +19,10 @@ export const ownerDashboard = {
     en: 'Our team decides on it. You need not add it again.',
     hi: 'इस पर फ़ैसला हमारी टीम करेगी। दोबारा डालने की ज़रूरत नहीं है।',
   },
+  od_can_add_again: {
+    en: 'Is it a real place? Add it again, and people vote anew.',
+    hi: 'जगह असली है? इसे दोबारा जोड़ें, लोग फिर से वोट करेंगे।',
+  },
   od_under_review: {
     en: 'People from your city are checking it. Votes so far: {count}',
     hi: 'आपके शहर के लोग जाँच रहे हैं। अब तक वोट: {count}',
@@ -135,6 +139,7 @@ export const ownerDashboard = {
 
   od_quick_actions: { en: 'What next?', hi: 'अब क्या करें?' },
   od_edit_place: { en: 'Correct', hi: 'सुधारें' },
+  od_add_again: { en: 'Add again', hi: 'दोबारा जोड़ें' },
   od_view_public: { en: 'View', hi: 'देखें' },
   od_share: { en: 'Share', hi: 'शेयर करें' },
 } satisfies Texts;

@@ -6,7 +6,10 @@ export const placeCorrection = {
   sc_editing: { en: 'Editing', hi: 'इसमें सुधार' },
   sc_type: { en: 'What should change?', hi: 'क्या बदलना चाहिए?' },
   sc_info_update: { en: 'Update information', hi: 'जानकारी बदल गई है' },
-  sc_desc_info_update: { en: 'Name, address, hours or description', hi: 'नाम, पता, समय या जगह का परिचय' },
+  sc_desc_info_update: {
+    en: 'Name, address, phone number, hours or description',
+    hi: 'नाम, पता, फ़ोन नंबर, समय या जगह का परिचय',
+  },
   sc_photo_add: { en: 'Add photos', hi: 'फ़ोटो जोड़ें' },
   sc_desc_photo_add: { en: 'Up to 5 of your own', hi: 'अपनी खींची हुई 5 फ़ोटो तक' },
   sc_error_fix: { en: 'Fix a mistake', hi: 'गलती ठीक करें' },

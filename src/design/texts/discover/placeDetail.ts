@@ -53,7 +53,6 @@ export const placeDetail = {
       hi: '{fee} NC लगेंगे। 30 दिन फ़ोन नंबर और पता दिखेगा।',
     },
   },
-  dd_unlock_btn: { en: 'Pay {fee} NC', hi: '{fee} NC दें' },
   dd_unlock_success: { en: 'You can see the contact and the address now.', hi: 'अब आप संपर्क और पता देख सकते हैं।' },
   dd_unlock_in_review: {
     en: 'People from your city are still checking this place. After that its contact can be unlocked.',

@@ -236,11 +236,18 @@ export const queuePhrases = {
   'New price range': 'नए दाम',
   'New fees': 'नई फ़ीस',
   'Hours note': 'समय के बारे में',
+  'New hours': 'नया समय',
+  'It has moved': 'जगह बदल गई है',
+  'Yes: the old pin goes': 'हाँ: नक्शे से पुरानी जगह हटेगी',
+  '(taken off)': '(हटाया गया)',
+  'now: {}': 'अभी: {1}',
   'Fix approved · contributor earns {#} CP': 'सुधार मंज़ूर · सुझाने वाले को {1} CP मिले',
   'Fix rejected': 'सुधार नामंज़ूर हुआ',
   'Someone already reviewed this fix.': 'इस सुधार की समीक्षा कोई कर चुका है।',
   'You cannot review your own fix.': 'आप अपने ही सुधार की समीक्षा नहीं कर सकते।',
   'This fix no longer exists.': 'यह सुधार अब मौजूद नहीं है।',
+  'This place has three numbers already, so another cannot be added.':
+    'इस जगह के तीन नंबर पहले से हैं, इसलिए एक और नहीं जुड़ सकता।',
   'Could not review this fix.': 'इस सुधार की समीक्षा नहीं हो सकी।',
 
   // Codes of reasons and corrections
