@@ -37,11 +37,11 @@ from (values
 
 insert into inr_withdraw_requests (
   id, user_id, city_id, gross_inr, redemption_percent, method, payee_name, upi_vpa, bank_name, ifsc, account_number,
-  account_last4, destination_hash, requested_at, earliest_payout_at
+  account_last4, destination_hash, requested_at, waits_since, earliest_payout_at
 )
 select
   asked.id, profiles.id, 'prayagraj', gross, 95, method, full_name, vpa, bank, ifsc, account, right(account, 4),
-  destination_hash(coalesce(vpa, left(ifsc, 4) || account)), moment, moment + interval '30 days'
+  destination_hash(coalesce(vpa, left(ifsc, 4) || account)), moment, moment, moment + interval '30 days'
 from asked
 join (values
   ('upi', 'asha.tripathi@testbank', null, null, null), ('bank', null, 'State Bank of India', 'SBIN0000000', '00000012344821')

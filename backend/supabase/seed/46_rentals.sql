@@ -204,7 +204,6 @@ begin
       perform rentals_request_initiate_return(deal.id);
     end if;
     if deal.steps >= 5 then
-      perform rentals_request_complete(deal.id);
       perform pg_temp.act_as(owner);
       perform rentals_request_complete(deal.id);
       perform pg_temp.act_as(renter);

@@ -1,11 +1,12 @@
 -- Sanjay asked for a payout to his bank 32 days ago: its hold is over, and it waits for an admin.
 insert into inr_withdraw_requests (
   id, user_id, city_id, gross_inr, redemption_percent, method, payee_name, bank_name, ifsc, account_number,
-  account_last4, destination_hash, requested_at, earliest_payout_at
+  account_last4, destination_hash, requested_at, waits_since, earliest_payout_at
 )
 select
   '25000000-0000-4000-8000-000000000006', id, 'prayagraj', 600, 95, 'bank', full_name, 'Bank of Baroda', 'BARB0000000',
-  '00000056787310', '7310', destination_hash('BARB00000056787310'), now() - interval '32 days', now() - interval '2 days'
+  '00000056787310', '7310', destination_hash('BARB00000056787310'), now() - interval '32 days',
+  now() - interval '32 days', now() - interval '2 days'
 from profiles where handle = 'sanjay_kesar';
 
 create temporary table waiting_payout as

@@ -12,14 +12,14 @@ type Props = { queue: ModQueueRow; troubledJobs: number; go: Go };
 
 /** The review queue by kind, the longest first. Above it what no queue would show: that the clock stands or a job fails. */
 export function NeedsYouNow({ queue, troubledJobs, go }: Props) {
-  const { state, label, tone } = lateness(queue.rows);
+  const { state, label, tone } = lateness(Object.values(queue.late_by_kind));
   const isTroubled = troubledJobs > 0;
   const rows = Object.entries(queue.counts_by_kind)
     .sort(([, one], [, other]) => other - one)
     .map(([kind, waiting]): ListRow => {
-      const items = queue.rows.filter((item) => item.kind === kind);
-      const words = SLA_WORDS[lateness(items).state];
-      const oldest = oldestHours(items);
+      const late = queue.late_by_kind[kind];
+      const words = SLA_WORDS[lateness(late ? [late] : []).state];
+      const oldest = oldestHours(queue.rows.filter((item) => item.kind === kind));
       return {
         key: kind,
         title: KIND_LABELS[kind] ?? metaFor(kind).label,

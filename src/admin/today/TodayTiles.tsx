@@ -39,7 +39,7 @@ export function TodayTiles({ kpis, queue, push, go }: Props) {
         {
           label: 'In review',
           value: shortCount(queue.total || kpis.mod_pending.today),
-          ...pill(lateness(queue.rows, 'on time')),
+          ...pill(lateness(Object.values(queue.late_by_kind), 'on time')),
           spark: kpis.mod_pending.spark,
           onPress: openReview,
         },

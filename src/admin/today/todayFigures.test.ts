@@ -13,9 +13,12 @@ test.each([
 });
 
 test('a queue is as late as its worst item', () => {
-  const queue = (...states: ('ok' | 'warn' | 'breach')[]) => states.map((sla_state) => ({ sla_state, age_hours: 1 }));
-  expect(lateness(queue('warn', 'breach', 'warn')).label).toBe('1 breached');
-  expect(lateness(queue('warn', 'ok', 'warn')).label).toBe('2 over 24h');
+  const [places, events] = [
+    { breach: 0, warn: 2 },
+    { breach: 1, warn: 0 },
+  ];
+  expect(lateness([places, events]).label).toBe('1 breached');
+  expect(lateness([places]).label).toBe('2 over 24h');
   expect(lateness([]).label).toBe('On time');
   expect([24, 30, 49].map((hours) => ageVerdict(hours).label)).toEqual(['within SLA', 'over 24h', 'critical']);
 });

@@ -1,6 +1,6 @@
 import type { ModuleTopic } from '@/constants/modules';
 import type { Tone } from '@/design/theme/admin';
-import type { ModQueueItem } from '@/lib/api/admin/modQueue';
+import type { Late, ModQueueItem } from '@/lib/api/admin/modQueue';
 import { MODULE_NAMES } from '../kit/moduleNames';
 
 export type Verdict = { label: string; tone: Tone };
@@ -32,13 +32,11 @@ export function delta(today: number, yesterday: number): Verdict {
   return { label: `${change}%`, tone: change < 0 ? 'bad' : 'neutral' };
 }
 
-type Waiting = readonly Pick<ModQueueItem, 'sla_state' | 'age_hours'>[];
+export const oldestHours = (items: readonly ModQueueItem[]) => Math.max(0, ...items.map((item) => item.age_hours));
 
-export const oldestHours = (items: Waiting) => Math.max(0, ...items.map((item) => item.age_hours));
-
-/** The worst state among the items, and how many are in it. */
-export function lateness(items: Waiting, onTime = 'On time'): Verdict & { state: ModQueueItem['sla_state'] } {
-  const inState = (state: string) => items.filter((item) => item.sla_state === state).length;
+/** The worst state in which something waits, and how much does. */
+export function lateness(kinds: readonly Late[], onTime = 'On time'): Verdict & { state: ModQueueItem['sla_state'] } {
+  const inState = (state: keyof Late) => kinds.reduce((sum, kind) => sum + kind[state], 0);
   if (inState('breach')) return { state: 'breach', label: `${inState('breach')} breached`, tone: 'bad' };
   if (inState('warn')) return { state: 'warn', label: `${inState('warn')} over 24h`, tone: 'warn' };
   return { state: 'ok', label: onTime, tone: 'ok' };

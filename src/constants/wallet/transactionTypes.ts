@@ -26,6 +26,13 @@ export const TRANSACTION_TYPES: Record<string, TransactionLabel> = {
     'एडमिन ने आपको ये क्रेडिट भेजे।',
     'gift-outline',
   ],
+  grant_taken_back: [
+    'Correction',
+    'Credits that were sent to you by mistake went back.',
+    'सुधार',
+    'गलती से भेजे गए क्रेडिट वापस लिए गए।',
+    'return-down-back-outline',
+  ],
   contact_unlock: [
     'Contact unlocked',
     'You paid to see the contact details.',

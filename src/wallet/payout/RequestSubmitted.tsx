@@ -36,16 +36,18 @@ export function RequestSubmitted({ result, onDone }: { result: WithdrawRequestRe
           </Text>
         </Stack>
         <Text tone="body" leading={1.45} align="center">
-          {`${t('x_bank_details_has_been_held_from_your', { v: formatNumber(result.gross_inr) })} ${t('x_bank_details_after_the_day_review_you', payout)}`}
+          {`${t('x_bank_details_has_been_held_from_your', { v: formatNumber(result.gross_inr) })} ${t(result.hold_days > 0 ? 'x_bank_details_after_the_day_review_you' : 'bdx_has_waited', payout)}`}
         </Text>
         {result.pool_return_inr > 0 && (
           <Note icon="people" tint="success">
             {t('x_bank_details_the_remaining_goes_back_into', { v: formatNumber(result.pool_return_inr) })}
           </Note>
         )}
-        <Note icon="calendar-outline">
-          {t('x_bank_details_scheduled_on_or_after_cancel', { v: formatDate(result.earliest_payout_at, lang) })}
-        </Note>
+        {result.hold_days > 0 && (
+          <Note icon="calendar-outline">
+            {t('x_bank_details_scheduled_on_or_after_cancel', { v: formatDate(result.earliest_payout_at, lang) })}
+          </Note>
+        )}
         <Button size="large" label={t('done')} onPress={onDone} />
       </Stack>
     </SafeModal>

@@ -31,6 +31,8 @@ create table public.inr_withdraw_requests (
   risk_flags text[] not null default '{}',
 
   requested_at timestamptz not null default now(),
+  -- The hold counts from here, see `withdraw_waits_since`.
+  waits_since timestamptz not null default now(),
   earliest_payout_at timestamptz not null,
   decided_at timestamptz,
   decided_by uuid references public.profiles on delete set null,

@@ -265,9 +265,9 @@ begin
     update public.city_pools set recurring_paise = round(p_rupees * 100)
     where city_id = p_city_id and month_key >= first_open.month_key;
   else
-    update public.city_pools set
-      recurring_paise = least(recurring_paise, wanted), returned_paise = wanted - least(recurring_paise, wanted)
-    from round(p_rupees * 100) as wanted
+    -- Before the amount changes: a month that has no row yet takes over that of the one before.
+    perform public.open_pool(p_city_id, public.month_after(p_month_key));
+    update public.city_pools set recurring_paise = round(p_rupees * 100), returned_paise = 0
     where city_id = p_city_id and month_key = p_month_key;
   end if;
   perform public.audit(

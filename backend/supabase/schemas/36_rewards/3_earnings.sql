@@ -30,6 +30,10 @@ begin
       coalesce(bool_or(user_id = p_person.id), false)
     into others, people, is_among from public.pool_contributors(p_city_id, p_month_key) as sharer;
   end if;
+  -- A running month can begin below 0, when a post of the last one is taken down, and still bring a share.
+  if points <= 0 and p_month_key >= public.india_month() and not pool.is_distributed then
+    is_among := public.may_share_in(p_person, p_city_id);
+  end if;
   if pool.is_distributed or p_month_key < public.india_month() or people >= 4 or points <= 0 then
     share_paise := public.share_of(pool.pool_paise, points, others + points);
   end if;

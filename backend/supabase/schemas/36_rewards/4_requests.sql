@@ -26,6 +26,10 @@ return (
       select from public.inr_withdraw_requests
       where destination_hash = p_destination_hash and user_id is distinct from p_person.id
     ) then 'shared_destination' end,
+    -- Rupees that came back may wait no longer, so whoever holds a stolen phone could send them on at once.
+    case when (
+      select bool_and(destination_hash <> p_destination_hash) from public.inr_withdraw_requests where user_id = p_person.id
+    ) then 'new_destination' end,
     case when public.name_match_score(p_person.full_name, p_payee_name) < 80 then 'name_mismatch' end,
     case when greatest(p_person.aadhaar_verified_at, p_person.dl_verified_at, p_person.pan_verified_at)
       > now() - (rules ->> 'cooling_hours_new_kyc')::numeric * interval '1 hour' then 'cooling_new_kyc' end,
@@ -54,6 +58,22 @@ begin
   ) || p_request.risk_flags;
 end $$;
 
+-- From when the hold of a new request counts. Rupees that the bank or an admin has sent back have waited since they were
+-- first asked for; who has cancelled begins anew, or a thief could change the destination on the last day.
+create function public.withdraw_waits_since(p_user_id uuid, p_amount_inr numeric) returns timestamptz
+language sql stable set search_path = ''
+return coalesce(
+  (
+    select waits_since from public.inr_withdraw_requests where user_id = p_user_id
+    group by waits_since
+    having bool_or(status = 'rejected')
+      and p_amount_inr <= max(gross_inr)
+        - coalesce(sum(gross_inr) filter (where status not in ('rejected', 'cancelled')), 0)
+    order by waits_since limit 1
+  ),
+  now()
+);
+
 -- `p_shown_percent` is the rate that the person has agreed to.
 create function public.inr_withdraw_create_request(
   p_amount_inr numeric,
@@ -79,7 +99,9 @@ declare
   hash constant bytea := public.destination_hash(coalesce(vpa, left(branch, 4) || account));
   person public.profiles;
   quota jsonb;
+  since timestamptz;
   request public.inr_withdraw_requests;
+  answer jsonb;
   facts text;
 begin
   if auth.uid() is null then perform public.refuse('not_authenticated'); end if;
@@ -111,14 +133,16 @@ begin
     end if;
     if hold is null then perform public.refuse('system_wallet_missing'); end if;
 
+    since := public.withdraw_waits_since(person.id, p_amount_inr);
     insert into public.inr_withdraw_requests (
       user_id, form_key, city_id, gross_inr, redemption_percent, method, payee_name, upi_vpa, bank_name, ifsc,
-      account_number, account_last4, destination_hash, risk_flags, earliest_payout_at
+      account_number, account_last4, destination_hash, risk_flags, waits_since, earliest_payout_at
     )
     values (
       person.id, left(p_form_key, 100), person.home_city_id, p_amount_inr, (quota ->> 'redemption_percent')::integer,
       p_method, payee, vpa, bank, branch, account, right(account, 4), hash,
-      public.withdraw_risk_flags(person, payee, hash), now() + (quota ->> 'hold_days')::integer * interval '24 hours'
+      public.withdraw_risk_flags(person, payee, hash), since,
+      greatest(now(), since + (quota ->> 'hold_days')::integer * interval '24 hours')
     )
     returning * into request;
     perform public.ledger_move(
@@ -132,8 +156,8 @@ begin
     -- The first answer was lost and the form corrected. "Done" would hide that the money goes where it said before.
     perform public.refuse('already_requested', null, 409);
   end if;
-  return public.withdraw_row(request)
-    || jsonb_build_object('ok', true, 'hold_days', extract(day from request.earliest_payout_at - request.requested_at));
+  answer := public.withdraw_row(request);
+  return answer || jsonb_build_object('ok', true, 'hold_days', answer -> 'days_remaining');
 exception when sqlstate 'PT000' then
   get stacked diagnostics facts = pg_exception_detail;
   return public.refusal(sqlerrm, facts);

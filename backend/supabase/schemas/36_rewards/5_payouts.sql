@@ -197,9 +197,9 @@ begin
     perform public.refund_withdrawal(request, 'rejected', note);
     words := array[
       case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
-      format('₹%s is back in your earnings.', request.gross_inr),
+      format('₹%s is back in your earnings. If you ask for it again, the days of waiting still count.', request.gross_inr),
       case request.status when 'pending' then 'निकासी मंज़ूर नहीं हुई' else 'भुगतान नहीं हो पाया' end,
-      format('₹%s आपकी कमाई में लौट आए हैं।', request.gross_inr)
+      format('₹%s आपकी कमाई में लौट आए हैं। दोबारा माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।', request.gross_inr)
     ];
   end if;
   perform public.audit('withdrawals', p_action, request.id::text, request.user_id, note, jsonb_build_object('to', new_status));

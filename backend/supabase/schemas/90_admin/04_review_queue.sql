@@ -31,7 +31,12 @@ begin
   perform public.require_admin();
   return (
     with all_waiting as materialized (
-      select *, extract(epoch from now() - since) / 3600 as hours from public.waiting_decisions
+      select *, case
+        when since <= now() - interval '48 hours' then 'breach'
+        when since <= now() - interval '24 hours' then 'warn'
+        else 'ok'
+      end as sla_state
+      from public.waiting_decisions
       where (p_kind is null or kind = p_kind) and (p_city_id is null or city_id = p_city_id)
     ),
     waiting as (
@@ -44,12 +49,20 @@ begin
         select coalesce(jsonb_object_agg(kind, items), '{}')
         from (select kind, count(*) as items from waiting group by kind) as counted
       ),
+      'late_by_kind', (
+        select coalesce(jsonb_object_agg(kind, late), '{}')
+        from (
+          select kind, jsonb_build_object(
+            'breach', count(*) filter (where sla_state = 'breach'), 'warn', count(*) filter (where sla_state = 'warn')
+          ) as late
+          from waiting group by kind
+        ) as counted
+      ),
       'rows', (
         select coalesce(jsonb_agg(jsonb_build_object(
           'kind', kind, 'id', oldest.id, 'title', title, 'subtitle', subtitle, 'stage', stage, 'city_id', city_id,
           'city_name', city.name,
-          'sla_state', case when hours >= 48 then 'breach' when hours >= 24 then 'warn' else 'ok' end,
-          'age_hours', round(hours, 2), 'created_at', since,
+          'sla_state', sla_state, 'age_hours', round(extract(epoch from now() - since) / 3600, 2), 'created_at', since,
           'primary_action', primary_action, 'secondary_action', secondary_action
         ) order by since, oldest.id), '[]')
         -- The oldest of every kind: a long queue must not hide the short ones.

@@ -2,15 +2,17 @@
 create view public.case_records with (security_invoker) as
 select
   'place_corrections' as kind, id, place_id as item_id, new_photos as photos,
-  json_build_object('Suggested', public.as_lines(updated_fields), 'Why', correction_note) as words,
+  json_build_object('Suggested', public.as_lines(public.correction_for_staff(correction)), 'Why', correction_note) as words,
   json_build_object('Suggested by', corrector_id) as people
-from public.discover_corrections
+from public.discover_corrections as correction
 union all
 select
   'event_corrections', id, event_id, photos,
   json_build_object(
     'Suggested venue', venue_name, 'Has it moved?', case when has_moved then 'Yes: the old pin and address go' end,
-    'Suggested description', description, 'Suggested contacts', public.as_lines(contacts), 'Why', note
+    'Suggested description', description, 'Suggested contacts', public.as_lines((
+      select jsonb_object_agg(key, case when value in ('null', '[]') then '"(taken off)"' else value end) from jsonb_each(contacts)
+    )), 'Why', note
   ),
   json_build_object('Suggested by', enricher_id)
 from public.event_corrections

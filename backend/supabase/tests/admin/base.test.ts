@@ -77,7 +77,12 @@ test('the queue of a city lists the oldest first, grades their wait, and counts 
   expect(await queue(200)).toMatchObject({
     rows: [{ sla_state: 'breach', city_name: 'Agra' }, { sla_state: 'warn' }, { sla_state: 'ok' }],
   });
-  expect(await queue(1)).toMatchObject({ total: 3, counts_by_kind: { discover: 3 }, rows: [{ sla_state: 'breach' }] });
+  expect(await queue(1)).toMatchObject({
+    total: 3,
+    counts_by_kind: { discover: 3 },
+    late_by_kind: { discover: { breach: 1, warn: 1 } },
+    rows: [{ sla_state: 'breach' }],
+  });
 });
 
 test('the list of cities is whole', async () => {

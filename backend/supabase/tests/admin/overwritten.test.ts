@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ADMIN, desk } from '../moderation/support';
 
-const { call, rows, one, number, idOf, addPlace } = desk();
+const { as, call, rows, one, number, idOf, addPlace } = desk();
 const POSTER = 'nitin_khare';
 const CORRECTOR = 'asha_tripathi';
 const auditLog = async () => JSON.stringify(await rows('select * from audit_log'));
@@ -42,6 +42,27 @@ test('the number, the hours and the pin that a correction has replaced stand in 
   expect(await number('select count(*) from former_details')).toBe(0);
 });
 
+test('staff read that an organiser takes the email of their event off, and it goes', async () => {
+  const [event] = await rows(
+    `update city_events set contact_email = 'old@show.test', contact_phones = '{9876511111}' where id = (
+       select event.id from city_events as event join profiles on profiles.id = pioneer_id
+       where status = 'live' and last_occurrence_end > now() and not is_banned order by 1 limit 1
+     ) returning id, (select handle from profiles where id = pioneer_id)`,
+  );
+  const { enrichment_id } = await call(event?.handle, 'event_enrich', {
+    p_event_id: event?.id,
+    p_updated_info: { contacts: { contact_email: '', contact_phones: [] } },
+  });
+  const read = (await as(ADMIN)).from('event_enrichments').select('updated_info').eq('id', enrichment_id).single();
+  expect((await read).data).toEqual({ updated_info: { contacts: { contact_email: null, contact_phones: [] } } });
+  const record = await call(ADMIN, 'admin_queue_record', { p_kind: 'event_corrections', p_id: enrichment_id });
+  expect(record.words['Suggested contacts']).toBe('Contact Email: (taken off)\nContact Phones: (taken off)');
+  await call(ADMIN, 'admin_event_resolve_enrichment', { p_enrichment_id: enrichment_id, p_action: 'approve' });
+  expect(await rows('select contact_email, contact_phones from city_events where id = $1', event?.id)).toEqual([
+    { contact_email: null, contact_phones: [] },
+  ]);
+});
+
 test('an account that was opened to the wrong person has its former address with the request, which goes with it', async () => {
   await rows(`update profiles set phone_e164 = '+915550001234' where handle = 'vikram_singh'`);
   const { request_id } = await call(ADMIN, 'auth_recovery_request_create', { p_claimed_handle: 'vikram_singh' });
@@ -61,7 +82,7 @@ test('an account that was opened to the wrong person has its former address with
 });
 
 test.each([
-  ['fake', -15, 0],
+  ['fake', -15, -10],
   ['duplicate', 0, 0],
   ['closed', 0, 50],
 ])(
@@ -72,7 +93,7 @@ test.each([
     const place = await addPlace(handle);
     await rows(
       `insert into contribution_points (user_id, module, item_id, city_id, action_type, points)
-     values ($1, 'discover', $2, 'prayagraj', 'post_approved', 50)`,
+     values ($1, 'discover', $2, 'prayagraj', 'discover_pioneer_approved', 50)`,
       poster,
       place,
     );

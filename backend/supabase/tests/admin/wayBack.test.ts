@@ -264,6 +264,23 @@ const DECISIONS: Record<string, Decision> = {
     hides: [],
     tells: 0,
   },
+  'somebody is sent credits': {
+    decide: (admin) =>
+      call(admin, 'admin_grant_nc_to_user', {
+        p_user_id: poster,
+        p_amount_credits: 5000,
+        p_note: 'Fifty were meant',
+        p_key: crypto.randomUUID(),
+      }),
+    undo: async (admin) =>
+      call(admin, 'admin_take_back_grant', {
+        p_tx_id: await one(
+          `select id from wallet_transactions where tx_type = 'admin_grant' order by created_at desc limit 1`,
+        ),
+      }),
+    hides: [],
+    tells: 0,
+  },
   'somebody is fined': {
     decide: (admin) =>
       call(admin, 'admin_apply_mod_penalty', {

@@ -310,6 +310,53 @@ describe('the pool', () => {
     expect((await correct()).error).toMatch(/^already_distributed/);
   });
 
+  test('a month of its own amount leaves the next one as it was, also before that has begun', async () => {
+    const setMonth = async (month: string, p_rupees = 7) =>
+      call(admin, 'admin_set_city_pool_inr', {
+        p_city_id: city,
+        p_rupees,
+        p_month_key: await one(`select ${month}`),
+      });
+    await rows('delete from city_pools where city_id = $1', city);
+    await rows(`insert into city_pools (city_id, month_key, recurring_paise) values ($1, ${LAST_MONTH}, 5000)`, city);
+    const amounts = async () =>
+      Object.values(
+        (
+          await rows(
+            `select (city_pool($1, ${LAST_MONTH})).pool_paise::int as ended, (city_pool($1, ${THIS_MONTH})).pool_paise::int as running,
+               (city_pool($1, month_after(${THIS_MONTH}))).pool_paise::int as next`,
+            city,
+          )
+        )[0] ?? {},
+      );
+    await setMonth(LAST_MONTH);
+    expect(await amounts()).toEqual([700, 5000, 5000]);
+    await setMonth(THIS_MONTH);
+    expect(await amounts()).toEqual([700, 700, 5000]);
+    await setMonth(THIS_MONTH, 90);
+    expect(await amounts()).toEqual([700, 9000, 5000]);
+    await call(admin, 'admin_set_city_pool_inr', { p_city_id: city, p_rupees: 60 });
+    expect(await amounts()).toEqual([700, 6000, 6000]);
+  });
+
+  test('whose running month has no points yet, or fewer than none, still shares in it', async () => {
+    const [scout = '', guest = ''] = [...(await residents(1)), ...(await residents(1, 1))];
+    await earn([scout, guest], -10);
+    const standing = (month: string) =>
+      rows(
+        `select status, share_paise::int as share from profiles as person, month_standing(person, $2, ${month}) where id = any ($1)
+         order by verification_level desc`,
+        [scout, guest],
+        city,
+      );
+    expect(await standing(THIS_MONTH)).toEqual([
+      { status: 'locked', share: 0 },
+      { status: 'ineligible', share: 0 },
+    ]);
+    await rows('update city_pools set distributed_at = now() where city_id = $1', city);
+    expect(await standing(THIS_MONTH)).toMatchObject([{ status: 'ineligible' }, { status: 'ineligible' }]);
+  });
+
   test('a month in which the job never ran is opened and shared all the same', async () => {
     await earn(await residents(2), 1, LAST_MONTH);
     await rows(
@@ -565,6 +612,44 @@ describe('a withdrawal', () => {
     },
   );
 
+  test('rupees that came back wait from the day of their first request, once, and a cancelled request begins anew', async () => {
+    const daysPass = (days: number) =>
+      rows(
+        `update inr_withdraw_requests set requested_at = requested_at - $2::int * interval '1 day',
+           waits_since = waits_since - $2::int * interval '1 day', earliest_payout_at = earliest_payout_at - $2::int * interval '1 day'
+         where user_id = $1`,
+        VIKRAM,
+        days,
+      );
+    const holdOf = async (amount: number) => {
+      const { id, hold_days } = await ask({ p_amount_inr: amount });
+      return { id, hold_days };
+    };
+    await rows('update inr_withdraw_requests set user_id = null where user_id = $1', VIKRAM);
+    const cancelled = await holdOf(1000);
+    await daysPass(10);
+    await cancel(cancelled.id);
+    const refused = await holdOf(1000);
+    expect(refused.hold_days).toBe(30);
+    await daysPass(20);
+    await decide(refused.id, 'reject');
+
+    const more = await holdOf(1001);
+    expect(more.hold_days).toBe(30);
+    await cancel(more.id);
+    const trial = await holdOf(100);
+    expect(trial.hold_days).toBe(10);
+    await daysPass(15);
+    expect(await decide(trial.id, 'approve')).toMatchObject({ ok: true });
+    const rest = await holdOf(900);
+    expect(rest.hold_days).toBe(0);
+    expect((await decide(rest.id, 'approve')).ok).toBe(true);
+    expect((await decide(rest.id, 'reject')).ok).toBe(true); // the bank has sent it back
+    expect((await holdOf(500)).hold_days).toBe(0);
+    expect((await holdOf(401)).hold_days).toBe(30);
+    await decide(trial.id, 'reject');
+  });
+
   test('the form and the review judge names alike', async () => {
     const pairs = [
       ['Vikram Pratap Singh', 'VIKRAM SINGH'],
@@ -579,10 +664,12 @@ describe('a withdrawal', () => {
   });
 
   test('risks are flagged and refuse nothing', async () => {
+    await ask();
     await rows(`update profiles set pan_verified_at = now(), full_name = 'Vikram Pratap Singh' where id = $1`, VIKRAM);
     const { id } = await ask({ ...BANK, p_ifsc: 'SBIN0000999', p_account_number: '00000012344821' });
     expect(await one('select risk_flags from inr_withdraw_requests where id = $1', id)).toEqual([
       'shared_destination',
+      'new_destination',
       'name_mismatch',
       'cooling_new_kyc',
       'cooling_profile_change',

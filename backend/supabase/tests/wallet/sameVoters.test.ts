@@ -145,6 +145,7 @@ test('a month of an honest town beside a student, a family and a moderator’s f
   ).toEqual([]);
 
   // The desk names all of them before anybody honest.
+  await backend.runJob('find_own_circles');
   const { items } = await call(admin.id, 'admin_fraud_list', CITY, 1);
   const named: string[] = items.map((person: { user_id: string }) => person.user_id);
   for (const group of [free, family, [moderator, friend]]) expect(named).toEqual(expect.arrayContaining(group));
@@ -238,19 +239,47 @@ test.each([
   },
 );
 
-test('the desk names two of nine friends who approve their inventions by turns, and no scout of the big town around them', async () => {
-  const [town, friends, scouts] = [await people(45, 2), await people(9, 2), await people(2, 2)];
-  await rows('update profiles set reputation = 300 where id = any ($1)', [...town, ...friends]); // three of them suffice
-  const three = (of: string[]) => (at: number) => [0, 1, 2].map((nth) => of[(at * 3 + nth) % of.length] as string);
-  for (const scout of scouts) await approveAll(await addPlaces(scout, 15), three(town));
-  for (const friend of friends.slice(0, 2))
-    await approveAll(await addPlaces(friend, 15), three(friends.filter((other) => other !== friend)));
+test.each([
+  { town: 13, rings: [4, 7] },
+  { town: 30, rings: [4, 9] },
+  { town: 60, rings: [4, 8, 12] },
+])('in a town of $town the desk names rings of $rings who invent posts, and nobody honest', async ({ town, rings }) => {
   const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
-  const { items } = await call(admin.id, 'admin_fraud_list', CITY, 30, 200);
-  const named: string[] = items.map((person: { user_id: string }) => person.user_id);
-  expect(named.filter((id) => [...friends, ...scouts, ...town].includes(id)).sort()).toEqual(
-    friends.slice(0, 2).sort(),
-  );
+  await rows('delete from contribution_points'); // whoever else has cheated here
+  const honest = await people(town, 2);
+  let seed = town;
+  const random = () => {
+    seed = (seed * 16807) % 2147483647;
+    return seed / 2147483647;
+  };
+  /** Each has posted some places. Of three who vote on one, the first in the list come most often. */
+  const play = async (scouts: string[], voters: string[], posts: number, busyness: number) => {
+    for (const scout of scouts) {
+      const others = voters.filter((voter) => voter !== scout);
+      await approveAll(await addPlaces(scout, posts), () => {
+        const three = new Set<string>();
+        while (three.size < 3) three.add(others[Math.floor(others.length * random() ** busyness)] as string);
+        return [...three];
+      });
+    }
+  };
+  const named = async (): Promise<string[]> => {
+    await backend.runJob('find_own_circles');
+    const { items } = await call(admin.id, 'admin_fraud_list', CITY, 30, 200);
+    return items.map(({ user_id }: { user_id: string }) => user_id);
+  };
+  const before = await named();
+  await rows('update profiles set reputation = 300 where id = any ($1)', honest); // three of them suffice
+  await play(honest.slice(-Math.ceil(town / 6)), honest, 12, 2);
+  expect(await named()).toEqual(before);
+
+  for (const size of rings) {
+    const ring = await people(size, 2);
+    await rows('update profiles set reputation = 300 where id = any ($1)', ring);
+    await play(ring, ring, 12, 1);
+    expect((await named()).filter((id) => !before.includes(id)).sort(), `${size} friends`).toEqual(ring.sort());
+    await rows('delete from contribution_points where user_id = any ($1)', ring);
+  }
 });
 
 test('a place that is taken down takes its points back, as often as it is, whether its month waits for its rupees or is paid', async () => {

@@ -1,12 +1,15 @@
 import { useState } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { adminUserNcLog, type NcLog } from '@/lib/api/admin/creditDrills';
+import { adminTakeBackGrant } from '@/lib/api/admin/wallets';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
-import { dotted, shortCredits } from '../../kit/formats';
+import { confirm, tell } from '../../kit/dialogs';
+import { credits, dotted, shortCredits } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { RuledList, RuledRow } from '../../kit/RuledList';
 import { useSteadyReport } from '../../kit/useSteadyReport';
+import { useWrite } from '../../kit/useWrite';
 import { DrillScreen } from '../DrillScreen';
 import type { DrillProps } from '../drillProps';
 import { moveRow } from './moveRow';
@@ -25,6 +28,14 @@ const summaryOf = ({ rows, totals }: NcLog) =>
 export function NcLogDrill({ user, onBack }: DrillProps['nclog']) {
   const [direction, setDirection] = useState('all');
   const log = useSteadyReport([user.user_id, direction], () => adminUserNcLog(user.user_id, direction));
+  const takeBack = useWrite(async ({ tx_id, amount_paise }: NcLog['rows'][number]) => {
+    const title = `Take back ${credits(amount_paise)}?`;
+    const message = 'For credits that were sent by mistake. Their owner reads that it was a correction.';
+    if (!(await confirm({ title, message, yes: 'Take back', isDestructive: true }))) return;
+    const { amount_nc } = await adminTakeBackGrant(tx_id);
+    tell('Taken back', `${credits(amount_nc)} of ${credits(amount_paise)}`);
+    log.reload();
+  });
 
   return (
     <DrillScreen
@@ -60,6 +71,7 @@ export function NcLogDrill({ user, onBack }: DrillProps['nclog']) {
                 ...moveRow(move, move.direction === 'in'),
                 title: move.kind,
                 meta: dotted(`${move.direction === 'in' ? 'from' : 'to'} @${move.peer_handle ?? 'system'}`, move.note),
+                onPress: move.kind === 'admin_grant' ? () => takeBack.run(move) : undefined,
               }))}
             />
           </Card>

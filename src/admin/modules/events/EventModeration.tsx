@@ -3,11 +3,11 @@ import { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/ev
 import { caseFirst } from '../../shell/caseFirst';
 import { groupReports } from '../frame/moderation/groupReports';
 import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
-import { Queue } from '../frame/moderation/Queue';
+import { countOf, QUEUE_PAGE, Queue } from '../frame/moderation/Queue';
 import { EventCorrection, FlaggedEvent, ReportedEvent } from './eventQueueItems';
 
 async function read(cityId: string, caseId?: string | null) {
-  const page = { cityId, limit: 30 };
+  const page = { cityId, limit: QUEUE_PAGE };
   const [flagged, reports, corrections] = await Promise.all([
     adminListFlaggedEvents(page),
     adminListEventReports({ ...page, status: 'pending', includeWallet: true }),
@@ -19,15 +19,15 @@ async function read(cityId: string, caseId?: string | null) {
 const tabs = ({ flagged, groups, corrections }: Awaited<ReturnType<typeof read>>): QueueTab[] => [
   {
     label: '🚩 Reports',
-    count: groups.length,
+    count: countOf(groups, groups.flat()),
     content: (
       <>
-        <Queue heading={`Flagged Events (${flagged.length})`} empty="No flagged events.">
+        <Queue heading={`Flagged Events (${countOf(flagged)})`} empty="No flagged events.">
           {flagged.slice(0, 10).map((event) => (
             <FlaggedEvent key={event.id} event={event} />
           ))}
         </Queue>
-        <Queue heading={`Pending Reports (${groups.length} events)`} empty="No pending reports.">
+        <Queue heading={`Pending Reports (${countOf(groups, groups.flat())} events)`} empty="No pending reports.">
           {groups.map((group) => (
             <ReportedEvent key={group[0].id} reports={group} />
           ))}
@@ -37,9 +37,9 @@ const tabs = ({ flagged, groups, corrections }: Awaited<ReturnType<typeof read>>
   },
   {
     label: '✏️ Corrections',
-    count: corrections.length,
+    count: countOf(corrections),
     content: (
-      <Queue heading={`Pending Corrections (${corrections.length})`} empty="No pending corrections.">
+      <Queue heading={`Pending Corrections (${countOf(corrections)})`} empty="No pending corrections.">
         {corrections.slice(0, 15).map((correction) => (
           <EventCorrection key={correction.id} correction={correction} />
         ))}

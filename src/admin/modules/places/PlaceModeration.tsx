@@ -7,12 +7,12 @@ import {
 import { caseFirst } from '../../shell/caseFirst';
 import { groupReports } from '../frame/moderation/groupReports';
 import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
-import { Queue } from '../frame/moderation/Queue';
+import { countOf, QUEUE_PAGE, Queue } from '../frame/moderation/Queue';
 import { PendingPlace } from './PendingPlace';
 import { FlaggedPlace, PlaceCorrection, ReportedPlace } from './placeQueueItems';
 
 async function read(cityId: string, caseId?: string | null) {
-  const page = { cityId, pageSize: 30 };
+  const page = { cityId, pageSize: QUEUE_PAGE };
   const [pending, reports, corrections, flagged, threshold] = await Promise.all([
     adminListPendingPlaces({ ...page, forAdmin: true }),
     adminListDiscoverReports(page),
@@ -26,9 +26,9 @@ async function read(cityId: string, caseId?: string | null) {
 const tabs = ({ pending, groups, corrections, flagged, threshold }: Awaited<ReturnType<typeof read>>): QueueTab[] => [
   {
     label: 'Pending',
-    count: pending.length,
+    count: countOf(pending),
     content: (
-      <Queue heading={`Pending/In Review (${pending.length})`} empty="No pending places.">
+      <Queue heading={`Pending/In Review (${countOf(pending)})`} empty="No pending places.">
         {pending.slice(0, 20).map((place) => (
           // A place keeps the threshold that held when it was posted.
           <PendingPlace key={place.id} place={place} threshold={place.threshold || threshold} />
@@ -38,9 +38,9 @@ const tabs = ({ pending, groups, corrections, flagged, threshold }: Awaited<Retu
   },
   {
     label: 'Reports',
-    count: groups.length,
+    count: countOf(groups, groups.flat()),
     content: (
-      <Queue heading={`Pending Reports (${groups.length} places)`} empty="No pending reports.">
+      <Queue heading={`Pending Reports (${countOf(groups, groups.flat())} places)`} empty="No pending reports.">
         {groups.map((group) => (
           <ReportedPlace key={group[0].id} reports={group} />
         ))}
@@ -49,9 +49,9 @@ const tabs = ({ pending, groups, corrections, flagged, threshold }: Awaited<Retu
   },
   {
     label: 'Corrections',
-    count: corrections.length,
+    count: countOf(corrections),
     content: (
-      <Queue heading={`Pending Corrections (${corrections.length})`} empty="No pending corrections.">
+      <Queue heading={`Pending Corrections (${countOf(corrections)})`} empty="No pending corrections.">
         {corrections.slice(0, 15).map((correction) => (
           <PlaceCorrection key={correction.id} correction={correction} />
         ))}
@@ -60,9 +60,9 @@ const tabs = ({ pending, groups, corrections, flagged, threshold }: Awaited<Retu
   },
   {
     label: 'Flagged',
-    count: flagged.length,
+    count: countOf(flagged),
     content: (
-      <Queue heading={`Flagged Places (${flagged.length})`} empty="No flagged places.">
+      <Queue heading={`Flagged Places (${countOf(flagged)})`} empty="No flagged places.">
         {flagged.slice(0, 15).map((place) => (
           <FlaggedPlace key={place.id} place={place} />
         ))}

@@ -42,6 +42,7 @@ export function GrantCard() {
       <AdminText look="meta">
         Logs: User will see this in Wallet → NC transactions. Admin record is saved in admin audit logs.
       </AdminText>
+      <AdminText look="meta">Sent by mistake? Tap it in the user's NC log to take it back.</AdminText>
     </Card>
   );
 }

@@ -18,14 +18,16 @@ import { type ItemHandlers, itemActions } from './itemActions';
 type Props = ItemHandlers & {
   item: ModQueueItem;
   position: number;
+  /** Those that were loaded, and all that wait. */
   total: number;
+  waiting: number;
   header: ReactNode;
   onMove(position: number): void;
   onOpen(): void;
 };
 
 /** The queue, one item at a time. */
-export function FocusView({ item, position, total, header, onMove, onOpen, ...handlers }: Props) {
+export function FocusView({ item, position, total, waiting, header, onMove, onOpen, ...handlers }: Props) {
   const meta = metaFor(item.kind);
   const sla = slaFor(item.sla_state);
   const isWide = useIsWide();
@@ -74,7 +76,7 @@ export function FocusView({ item, position, total, header, onMove, onOpen, ...ha
             tint={position === 0 ? C.fainter : C.ink}
             onPress={() => onMove(Math.max(position - 1, 0))}
           />
-          <AdminText grow look="bodyStrong" align="center">{`${position + 1} of ${total}`}</AdminText>
+          <AdminText grow look="bodyStrong" align="center">{`${position + 1} of ${waiting}`}</AdminText>
           <IconButton
             icon="chevron-forward"
             accessibilityLabel="Next"

@@ -1,7 +1,7 @@
 import { Icon } from '@/design/basics/Icon';
 import { Row } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import type { ModQueueItem } from '@/lib/api/admin/modQueue';
+import type { ModQueueRow } from '@/lib/api/admin/modQueue';
 import { AdminText } from '../../kit/AdminText';
 import { IconButton } from '../../kit/Button';
 import { ChoiceChips } from '../../kit/Chip';
@@ -9,7 +9,6 @@ import { dotted } from '../../kit/formats';
 import { OwnMatters } from '../../kit/ownMatters';
 import { Segmented } from '../../kit/Segmented';
 import { metaFor } from '../queueKinds';
-import { tally } from '../wording';
 
 const VIEWS = [
   { value: 'list', label: 'List' },
@@ -17,29 +16,27 @@ const VIEWS = [
 ];
 
 type Props = {
-  /** All of the facet, and those of them that the chosen kind leaves. */
-  items: ModQueueItem[];
-  shown: ModQueueItem[];
-  /** What concerns this admin isn't among the items. */
-  waitingForOthers: number;
+  queue: ModQueueRow;
+  /** Those of the facet. */
+  kinds: string[];
   kind: string;
   view: string;
   onKind(kind: string): void;
   onView(view: string): void;
 };
 
-export function QueueHeader({ items, shown, waitingForOthers, kind, view, onKind, onView }: Props) {
-  const breached = shown.filter((item) => item.sla_state === 'breach').length;
-  const kinds = tally(items.map((item) => item.kind)).map(([value, count]) => ({
-    value,
-    count,
-    label: metaFor(value).label,
-  }));
+/** How many wait in these kinds, also beyond the rows that were loaded. */
+export const waitingIn = ({ counts_by_kind }: ModQueueRow, kinds: string[]) =>
+  kinds.reduce((sum, kind) => sum + (counts_by_kind[kind] ?? 0), 0);
+
+export function QueueHeader({ queue, kinds, kind, view, onKind, onView }: Props) {
+  const chosen = kind === 'ALL' ? kinds : [kind];
+  const breached = chosen.reduce((sum, kind) => sum + (queue.late_by_kind[kind]?.breach ?? 0), 0);
   return (
     <>
       <Row gap={S.md}>
         <AdminText grow look="meta">
-          {dotted(`${shown.length} waiting`, breached > 0 && `${breached} breached`, 'oldest first')}
+          {dotted(`${waitingIn(queue, chosen)} waiting`, breached > 0 && `${breached} breached`, 'oldest first')}
         </AdminText>
         <Segmented
           value={view}
@@ -48,14 +45,17 @@ export function QueueHeader({ items, shown, waitingForOthers, kind, view, onKind
           style={{ width: 140, paddingHorizontal: 0, paddingTop: 0, paddingBottom: 0 }}
         />
       </Row>
-      {view === 'list' && <OwnMatters count={waitingForOthers} />}
+      {view === 'list' && <OwnMatters count={queue.waiting_for_others} />}
       {/* The chips stay while a kind is chosen: once its last item is decided they are the way back. */}
       {(kinds.length > 1 || kind !== 'ALL') && (
         <ChoiceChips
           bleed
           value={kind}
           onChange={onKind}
-          options={[{ value: 'ALL', label: 'All kinds', count: items.length }, ...kinds]}
+          options={[
+            { value: 'ALL', label: 'All kinds', count: waitingIn(queue, kinds) },
+            ...kinds.map((value) => ({ value, label: metaFor(value).label, count: queue.counts_by_kind[value] })),
+          ]}
         />
       )}
     </>

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { adminModQueue, type ModQueueItem } from '@/lib/api/admin/modQueue';
+import { AdminText } from '../../kit/AdminText';
 import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { EmptyState } from '../../kit/EmptyState';
 import { SelectionBar } from '../../kit/SelectionBar';
@@ -12,7 +13,7 @@ import { type Confirmation, confirmBulk, confirmSingle, doneText, keyOf, runDeci
 import { FocusView } from './FocusView';
 import type { ItemHandlers } from './itemActions';
 import { QueueDetail } from './QueueDetail';
-import { QueueHeader, ResultBar } from './QueueHeader';
+import { QueueHeader, ResultBar, waitingIn } from './QueueHeader';
 import { QueueRow } from './QueueRow';
 
 const MOST_ITEMS = 200;
@@ -45,9 +46,11 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
     setResult({ text: failures || doneText(confirmation), isFailure: failures !== '' });
   });
 
-  const kinds = kindsForFacet(facet);
-  const items = (queue.item?.rows ?? []).filter((item) => !kinds || kinds.includes(item.kind));
+  const ofFacet = kindsForFacet(facet);
+  const items = (queue.item?.rows ?? []).filter((item) => !ofFacet || ofFacet.includes(item.kind));
+  const kinds = [...new Set(items.map((item) => item.kind))];
   const shown = items.filter((item) => choice.kind === 'ALL' || item.kind === choice.kind);
+  const waiting = queue.item ? waitingIn(queue.item, choice.kind === 'ALL' ? kinds : [choice.kind]) : 0;
   const isSelected = (item: ModQueueItem) => choice.keys.includes(keyOf(item));
   const selected = shown.filter(isSelected);
   const toggle = (item: ModQueueItem) =>
@@ -67,9 +70,8 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
   };
   const header = queue.item && (
     <QueueHeader
-      items={items}
-      shown={shown}
-      waitingForOthers={queue.item.waiting_for_others}
+      queue={queue.item}
+      kinds={kinds}
       kind={choice.kind}
       view={view}
       onKind={(kind) => choose({ kind, keys: [] })}
@@ -88,6 +90,7 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
           item={focused}
           position={position}
           total={shown.length}
+          waiting={waiting}
           header={header}
           onMove={(to) => choose({ position: to })}
           onOpen={() => setOpened(focused)}
@@ -100,6 +103,13 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
           keyOf={keyOf}
           header={header}
           failed="Queue unavailable"
+          footer={
+            waiting > shown.length && shown.length > 0 ? (
+              <AdminText look="meta" align="center">
+                {`${shown.length} are shown. The other ${waiting - shown.length} come up as you decide.`}
+              </AdminText>
+            ) : null
+          }
           empty={<EmptyState title="Inbox zero" body="Nothing is waiting in this filter." />}
           draw={(item) => (
             <QueueRow

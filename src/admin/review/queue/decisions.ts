@@ -11,25 +11,28 @@ export type Verdict = 'approve' | 'reject';
 export type Confirmation = {
   action: Verdict;
   items: ModQueueItem[];
-  words: { kickerTone: Tone; title: string; body: string; consequences: string[]; ctaLabel: string };
+  words: { kicker: string; kickerTone: Tone; title: string; body: string; consequences: string[]; ctaLabel: string };
 };
 
 export const keyOf = ({ kind, id }: ModQueueItem) => `${kind}:${id}`;
 
 const AUDITED = 'Your reason is written to the audit log and to their record.';
 
+/** Both decisions can be taken back in Modules, so the sheet's own "irreversible" would be wrong. */
+const kickerOf = (isApproval: boolean) => ({ kicker: 'Confirm', kickerTone: isApproval ? 'ok' : 'bad' }) as const;
+
 export function confirmSingle(item: ModQueueItem, action: Verdict): Confirmation {
-  const { label, decide } = metaFor(item.kind);
+  const { decide } = metaFor(item.kind);
   const isApproval = action === 'approve';
   const verb = isApproval ? 'Approve' : (decide?.rejectLabel ?? 'Reject');
   const words: Confirmation['words'] = {
-    kickerTone: isApproval ? 'ok' : 'bad',
+    ...kickerOf(isApproval),
     title: `${verb} “${item.title}”?`,
-    body: `The ${label.toLowerCase()} ${isApproval ? 'goes live immediately' : 'is taken down'} and leaves this queue.`,
+    body: `It ${isApproval ? 'goes live immediately' : 'is taken down'} and leaves this queue.`,
     consequences: isApproval
       ? ['The item becomes visible to everyone in its city.', 'The person who posted it is notified.', AUDITED]
       : [
-          'The item stops being visible immediately.',
+          'The item stops being visible immediately. It can be brought back in Modules.',
           'The person who posted it is notified, with your reason.',
           AUDITED,
         ],
@@ -44,7 +47,7 @@ export function confirmBulk(selected: ModQueueItem[], action: Verdict): Confirma
   const isApproval = action === 'approve';
   const verb = isApproval ? 'Approve' : 'Reject';
   const words: Confirmation['words'] = {
-    kickerTone: isApproval ? 'ok' : 'bad',
+    ...kickerOf(isApproval),
     title: `${verb} ${plural(items.length, 'item')}?`,
     body: `Each item is ${isApproval ? 'approved' : 'taken down'} one at a time with the reason below.`,
     consequences: [

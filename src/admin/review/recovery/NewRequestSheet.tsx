@@ -42,7 +42,12 @@ export function NewRequestSheet({ onClose, onFiled }: { onClose(): void; onFiled
       onClose={onClose}
       footer={footer}
     >
-      <FormField label="Handle" placeholder="asha_tripathi" {...field('claimedHandle')} />
+      <FormField
+        label="Handle"
+        placeholder="asha_tripathi"
+        help="Enough by itself where somebody has taken the account over and changed its email or phone."
+        {...field('claimedHandle')}
+      />
       <FormField
         label="Email of the account"
         placeholder="name@example.com"

@@ -105,6 +105,11 @@ export const bankDetails = {
     hi: '{v} दिन की जाँच के बाद आपको {v3} से ₹{v2} मिलेंगे, {v4}% रिडेम्पशन दर पर।',
     easy: { en: 'You get ₹{v2} after {v} days.', hi: '{v} दिन बाद ₹{v2} मिलेंगे।' },
   },
+  bdx_has_waited: {
+    en: "You'll receive ₹{v2} via {v3} as soon as it is approved: these rupees have waited already.",
+    hi: 'मंज़ूरी मिलते ही आपको {v3} से ₹{v2} मिलेंगे: इन पैसों का इंतज़ार पूरा हो चुका है।',
+    easy: { en: 'You get ₹{v2} soon.', hi: 'जल्द ही ₹{v2} मिलेंगे।' },
+  },
   bdx_bank_transfer: { en: 'bank transfer', hi: 'बैंक ट्रांसफ़र' },
   x_bank_details_the_remaining_goes_back_into: {
     en: "The remaining ₹{v} goes back into your city's reward pool. Nuvato charges no fee and keeps none of it.",

@@ -98,8 +98,8 @@ export const earningsHub = {
   },
   we_cp_quality_h: { en: 'What costs points:', hi: 'किससे घटते हैं:' },
   we_cp_quality_b: {
-    en: ' a post that is rejected, and a review that turns out wrong.',
-    hi: ' पोस्ट नामंज़ूर होने पर, और समीक्षा गलत निकलने पर।',
+    en: ' a post that is rejected, and a review that turns out wrong. Posts that the same few people always approve earn less.',
+    hi: ' पोस्ट नामंज़ूर होने पर, और समीक्षा गलत निकलने पर। जिन पोस्ट को हर बार वही गिने-चुने लोग मंज़ूर करें, उनसे कम पॉइंट मिलते हैं।',
   },
   we_cp_trust_h: { en: 'Your level:', hi: 'आपका लेवल:' },
   we_cp_trust_b: {

@@ -146,8 +146,8 @@ export const withdrawRequest = {
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
   wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
   wh_payment_failed: {
-    en: 'The bank sent the money back. It is in your earnings again: check the account, and withdraw it anew.',
-    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं: खाता जाँचें और दोबारा निकालें।',
+    en: 'The bank sent the money back. It is in your earnings again: check the account, and withdraw it anew. The days of waiting still count.',
+    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं: खाता जाँचें और दोबारा निकालें। इंतज़ार के पिछले दिन भी गिने जाएँगे।',
   },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },

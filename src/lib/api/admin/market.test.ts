@@ -131,6 +131,7 @@ test('each of the six levels binds the deed that it names, from the next try on'
   const thread = await offer(offered, RIVAL);
   const seller: SupabaseClient = await backend.as(`${SELLER}@nuvato.test`);
   await backend.db.query(`update profiles set verification_level = 1 where handle in ('${SELLER}', '${BUYER}')`);
+  let price = 1100;
   const deeds = {
     browse: async () => (await detail(fresh)) !== null,
     contact: async () => (await detail(unlocked)).contact !== null,
@@ -138,8 +139,12 @@ test('each of the six levels binds the deed that it names, from the next try on'
       (await call(BUYER, 'offer_from_chat', { p_listing_id: unlocked, p_offered_price: 900 })).length > 30,
     unlock: async () => (await call(BUYER, 'unlock_chat', { p_listing_id: fresh })).ok === true,
     post: async () => (await post()).length === 36,
-    chat_open: async () =>
-      (await seller.from('marketplace_messages').select('id').eq('offer_id', thread)).data?.length === 1,
+    // Below it a step's notice leads to the list of offers.
+    chat_open: async () => {
+      await call(RIVAL, 'counter_offer', { p_offer_id: thread, p_new_price: ++price });
+      const told = seller.from('notifications').select('deep_link').like('deep_link', `%${thread}`);
+      return (await told.order('created_at', { ascending: false }).limit(1)).data?.[0]?.deep_link.startsWith('/chat/');
+    },
   };
   for (const [name, isOpen] of Object.entries(deeds)) {
     const configKey = `marketplace_min_level_${name}`;

@@ -18,6 +18,9 @@ export type ModQueueItem = {
   secondary_action: string | null;
 };
 
+/** How many have waited for two days, and for one. */
+export type Late = Record<'breach' | 'warn', number>;
+
 /**
  * `total` and the counts are of all that waits, however few rows were asked for. What concerns the admin who asks isn't
  * there: `waiting_for_others` counts it.
@@ -26,6 +29,7 @@ export type ModQueueRow = {
   total: number;
   waiting_for_others: number;
   counts_by_kind: Record<string, number>;
+  late_by_kind: Record<string, Late>;
   rows: ModQueueItem[];
 };
 

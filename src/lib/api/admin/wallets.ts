@@ -19,6 +19,8 @@ export const adminAdjustSystemWallet = ({ systemKey, amount, action, note, key }
     }),
   );
 
+export const adminTakeBackGrant = (txId: string) => dataOf(rpc('admin_take_back_grant', { p_tx_id: txId }));
+
 type Grant = Keyed & { userId: string; amountCredits: number; note: string; meta?: Json };
 
 export async function adminGrantCreditsToUser({ userId, amountCredits, note, meta, key }: Grant) {

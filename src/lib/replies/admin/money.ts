@@ -41,6 +41,7 @@ export interface MoneyReplies {
   admin_set_module_fee: Reply;
   admin_system_wallet_summary: SystemWalletSummary;
   /** Without a module a move belongs to none. */
+  admin_take_back_grant: Reply<{ amount_nc: number }>;
   admin_tx_breakdown: (Sum<'currency'> & { key: string | null })[];
   admin_tx_by_city: Sum<'city_id' | 'name' | 'currency'>[];
   admin_tx_city_breakdown: CityBreakdown;

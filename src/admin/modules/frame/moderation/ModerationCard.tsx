@@ -8,7 +8,7 @@ import { useSentCase } from '../../../shell/sentCase';
 import { useModuleCity } from '../ModulePage';
 import { ReloadQueues } from './Queue';
 
-export type QueueTab = { label: string; count: number; content: ReactNode };
+export type QueueTab = { label: string; count: string; content: ReactNode };
 
 type Props<Queues> = {
   title: string;

@@ -9,6 +9,13 @@ import { usePageWrite } from '../ModulePage';
 
 export const ReloadQueues = createContext<() => Promise<unknown>>(async () => {});
 
+/** So many are read of each queue. */
+export const QUEUE_PAGE = 30;
+
+/** How many wait; "30+" where there can be more than were read. Reports are read one by one, and shown by what they are about. */
+export const countOf = (shown: readonly unknown[], read = shown) =>
+  read.length < QUEUE_PAGE ? `${shown.length}` : `${shown.length}+`;
+
 export function Queue({ heading, empty, children }: { heading: string; empty: string; children: ReactNode }) {
   return (
     <Stack gap={S.md}>
