@@ -52,7 +52,7 @@ test('before paying the panel counts seven things and lists six, and none of the
   await expectAccessible(page);
 
   await press(page, '1 NC में अनलॉक करें');
-  await answer(page, 'NC दें: 1');
+  await answer(page, '1 NC दें');
   await page.getByRole('link', { name: PHONE }).waitFor();
   await press(page, 'पूरा पढ़ें');
   await page.getByText(BEYOND_PREVIEW).waitFor();

@@ -113,7 +113,7 @@ test("a scout's three evenings are voted live, and somebody else finds them, ans
   await tab.goto(`${app.url}/events/${id}`);
   const tabs = [finder, tab];
   for (const one of tabs) await press(one, 'सब अनलॉक करें (1 NC)');
-  await Promise.all(tabs.map((one) => answer(one, 'NC दें: 1')));
+  await Promise.all(tabs.map((one) => answer(one, '1 NC दें')));
   for (const one of tabs) for (const text of ['7, कमला नेहरू रोड', 'दरी साथ लाएँ']) await one.getByText(text).waitFor();
   expect(await chargesFor(app, title, 'contact_unlock')).toEqual([1]);
 

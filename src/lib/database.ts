@@ -6588,6 +6588,7 @@ export type Database = {
           reminded_at: string | null
           reminded_of: string | null
           role: string
+          running_since: string
           skill_id: string | null
           start_date: string | null
           status: string
@@ -6618,6 +6619,7 @@ export type Database = {
           reminded_at?: string | null
           reminded_of?: string | null
           role: string
+          running_since?: string
           skill_id?: string | null
           start_date?: string | null
           status?: string
@@ -6648,6 +6650,7 @@ export type Database = {
           reminded_at?: string | null
           reminded_of?: string | null
           role?: string
+          running_since?: string
           skill_id?: string | null
           start_date?: string | null
           status?: string
@@ -17521,6 +17524,67 @@ export type Database = {
           },
         ]
       }
+      own_circles: {
+        Row: {}
+        Relationships: [
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "authors"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "counted_people"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "my_profile"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "people_lately"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "profiles"
+            referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "task_scores"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_premier_sellers"
+            referencedColumns: ["user_id"]
+          },
+          {
+            foreignKeyName: "contribution_points_user_id_fkey"
+            columns: ["user_id"]
+            isOneToOne: false
+            referencedRelation: "v_user_response_time"
+            referencedColumns: ["user_id"]
+          },
+        ]
+      }
       popular_searches: {
         Row: {}
         Relationships: [
@@ -20012,6 +20076,7 @@ export type Database = {
         Args: Record<PropertyKey, never>
         Returns: Json
       }
+      admin_take_back_grant: { Args: { p_tx_id: string }; Returns: Json }
       admin_task_campaign_detail: { Args: { p_id: string }; Returns: Json }
       admin_task_dashboard: {
         Args: { p_city_id?: string | null; p_from?: string | null; p_to?: string | null }

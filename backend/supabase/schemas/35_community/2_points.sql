@@ -10,12 +10,14 @@ create table public.contribution_points (
   points integer not null,
   month_key text not null default public.india_month(),
   created_at timestamptz not null default now(),
-  -- See `stood_together`.
+  -- See `voters_behind`.
   earned_with text[],
-  unique (user_id, module, kind, item_id, action_type)
+  is_undone boolean not null default false
 );
+create unique index on public.contribution_points (user_id, module, kind, item_id, action_type) where not is_undone;
 create index on public.contribution_points (user_id, month_key, created_at desc);
 create index on public.contribution_points (city_id, month_key) include (user_id, points);
+create index on public.contribution_points (user_id) where points = 0;
 alter table public.contribution_points enable row level security;
 -- Without `earned_with`: votes are blind.
 grant select (id, user_id, module, kind, item_id, city_id, action_type, points, month_key, created_at)
@@ -24,11 +26,14 @@ create policy "People see their own points" on public.contribution_points for se
   using (user_id = (select auth.uid()));
 
 insert into public.app_config (key, value, description) values
-  ('same_people_deeds', '15', 'So many posts in 30 days earn the same people points together, and no more');
+  ('same_voters_posts', '15', 'So many posts in 30 days earn points by the same voters, and no more'),
+  ('same_voters_circle', '5', 'So many people who take turns at each other''s posts are the same voters; one more is half');
 
--- With how many other posts somebody has earned points in 30 days by the same people. Friends who take turns are the same
--- people too: all posts among five of them count together, and those among six for half.
-create function public.posts_together(p_user_id uuid, p_item_id uuid, p_earned_with text[]) returns bigint
+-- With how many other posts somebody has earned points in 30 days by the same voters, or by a circle that takes turns. Say Ravi
+-- posts shops, and three of his four friends approve each. No three have approved many, but all lie within one circle of
+-- five, so he earns by fifteen. With five friends each post counts half, and he earns by thirty. In a town more people vote, each
+-- on what they come across: a busy scout's posts lie in no such circle.
+create function public.posts_by_same_voters(p_user_id uuid, p_item_id uuid, p_earned_with text[]) returns bigint
 language sql stable set search_path = ''
 return (
   with earlier as (
@@ -40,12 +45,13 @@ return (
     from earlier where 'no' <> all (earned_with || p_earned_with)
   )
   select greatest((select count(*) from earlier where earned_with @> p_earned_with), (
-    select count(*) / greatest(cardinality(people) - 4, 1) as posts from circles join earlier on earned_with <@ people
-    where cardinality(people) <= 6 group by people order by posts desc limit 1
+    select count(*) / greatest(cardinality(people) - circle + 1, 1) as posts from circles join earlier on earned_with <@ people
+    where cardinality(people) <= circle + 1 group by people order by posts desc limit 1
   ))
+  from (select public.app_config_number('same_voters_circle', 5)::integer as circle) as setting
 );
 
--- Gives or takes points, once for each deed. Answers how many. With the same people (`stood_together`) somebody earns for so
+-- Gives or takes points, once for each deed. Answers how many. With the same voters (`voters_behind`) somebody earns for so
 -- many posts, then a row of 0. Null instead of people means that staff vouch for it, which has no end: a city may have one
 -- moderator. New terms take nothing from who did it under earlier ones: its review may end only after they began.
 create function public.award_points(
@@ -56,33 +62,32 @@ declare
   given integer := p_points;
 begin
   if given > 0 and p_earned_with is not null
-    and public.posts_together(p_user_id, p_item_id, p_earned_with) >= public.app_config_number('same_people_deeds', 15)
+    and public.posts_by_same_voters(p_user_id, p_item_id, p_earned_with) >= public.app_config_number('same_voters_posts', 15)
   then given := 0; end if;
   insert into public.contribution_points (
-    user_id, module, kind, item_id, city_id, action_type, points, earned_with
+    user_id, module, kind, item_id, city_id, action_type, points, earned_with, month_key
   )
-  select p_user_id, p_module, p_kind, p_item_id, p_city_id, p_action_type, given, p_earned_with
+  select
+    p_user_id, p_module, p_kind, p_item_id, p_city_id, p_action_type, given, p_earned_with,
+    -- What takes the place of an undone decision counts for that one's month.
+    coalesce((
+      select max(month_key) from public.contribution_points
+      where user_id = p_user_id and module = p_module and kind = p_kind and item_id = p_item_id and is_undone
+    ), public.india_month())
   where exists (select from public.reward_program_acks where user_id = p_user_id)
   on conflict do nothing;
   return case when found then given else 0 end;
 end $$;
 
--- Takes back what a post has earned its poster and those who approved it, as it was taken down after all; with
--- `p_is_back` it gives them the same again. As often as that happens: each row is one more of its kind.
-create function public.revoke_points(p_module public.item_module, p_item_id uuid, p_is_back boolean default false)
-returns void language sql set search_path = ''
+-- Takes back what the decision on a post has earned and cost people, as it no longer holds. Each row stays and gets one
+-- against it, so that the next decision can give the same again.
+create function public.undo_points(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
 begin atomic
-  insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
-  select
-    user_id, module, item_id, city_id, case when p_is_back then 'post_restored:' else 'post_removed:' end || rows,
-    case when p_is_back then earned - held else -held end, month_key
-  from (
-    select
-      user_id, module, item_id, city_id, count(*) as rows, max(month_key) as month_key, sum(points) as held,
-      coalesce(sum(points) filter (where action_type !~ '^post_(removed|restored):'), 0) as earned
-    from public.contribution_points
-    where module = p_module and kind = 'item' and item_id = p_item_id and action_type <> 'report_confirmed'
-    group by user_id, module, item_id, city_id
-  ) as total
-  where case when p_is_back then earned - held else held end <> 0;
+  with undone as (
+    update public.contribution_points set is_undone = true
+    where module = p_module and kind = 'item' and item_id = p_item_id and action_type <> 'report_confirmed' and not is_undone
+    returning *
+  )
+  insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key, is_undone)
+  select user_id, module, item_id, city_id, action_type || '_undone', -points, month_key, true from undone where points <> 0;
 end;

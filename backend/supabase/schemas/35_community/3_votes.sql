@@ -86,7 +86,7 @@ begin
   select
     coalesce(sum(weight) filter (where vote = 'approve'), 0), coalesce(sum(weight) filter (where vote = 'reject'), 0),
     p_kind = 'item' and bool_or(vote = 'approve' and public.is_checked(voter))
-      and bool_or(vote = 'reject' and (is_admin or is_moderator)) is not true
+      and bool_or(vote = 'reject' and (is_admin or is_moderator and moderator_city_id = p_city_id)) is not true
   into approve_score, reject_score, is_disputed
   from public.item_reviews left join public.profiles as voter on voter.id = reviewer_id
   where module = p_module and kind = p_kind and item_id = p_item_id;
@@ -103,7 +103,7 @@ end $$;
 -- Who would have to be in it together, were a decision on a post a trick. For a yes that is the poster and all who approved;
 -- for a no only the poster, as whoever else said no can be honest. An account costs two calls, so all posters without a
 -- checked identity are one. Null where staff have approved.
-create function public.stood_together(
+create function public.voters_behind(
   p_module public.item_module, p_item_id uuid, p_approved boolean, p_decided_by uuid default null
 ) returns text[] language plpgsql stable set search_path = '' as $$
 declare
@@ -121,29 +121,37 @@ begin
   );
 end $$;
 
--- Marks the votes on something that has been decided as right or wrong, anew where the opposite had been decided. All that a
--- new item earns and costs is given here: to its finder, where it isn't the owner's own, and to its voters, on level 1 half.
+-- Ends the decision on a post: the votes are neither right nor wrong, and earn and cost nothing.
+create function public.review_undo(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
+begin atomic
+  update public.item_reviews set was_correct = null
+  where module = p_module and kind = 'item' and item_id = p_item_id and was_correct is not null;
+  select public.undo_points(p_module, p_item_id);
+end;
+
+-- Marks the votes on something that has been decided as right or wrong. All that a new item earns and costs is given here: to
+-- its finder, where it isn't the owner's own, and to its voters, on level 1 half. Whoever decides last settles it: where the
+-- opposite had been decided, that is undone first.
 create function public.review_settle(
   p_module public.item_module, p_item_id uuid, p_city_id text, p_approved boolean,
   p_kind public.item_kind default 'item', p_finder_id uuid default null, p_decided_by uuid default null
 ) returns void language sql set search_path = ''
 begin atomic
-  -- What the opposite decision has given and taken ends: in its own month, unless that has been paid.
-  insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
-  select user_id, module, item_id, city_id, action_type || '_undone', -points, month_key
-  from public.contribution_points as earned
-  where module = p_module and kind = 'item' and item_id = p_item_id and p_kind = 'item' and (
-    p_approved and action_type ~ 'pioneer_rejected$' or exists (
-      select from public.item_reviews as cast_vote
-      where cast_vote.module = p_module and cast_vote.kind = 'item' and cast_vote.item_id = p_item_id
-        and reviewer_id = user_id and was_correct <> ((vote = 'approve') = p_approved)
+  select public.review_undo(p_module, p_item_id)
+  where p_kind = 'item' and (
+    exists (
+      select from public.item_reviews
+      where module = p_module and kind = 'item' and item_id = p_item_id and was_correct <> ((vote = 'approve') = p_approved)
     )
-  )
-  on conflict do nothing;
+    or exists (
+      select from public.contribution_points
+      where user_id = p_finder_id and module = p_module and kind = 'item' and item_id = p_item_id and not is_undone
+        and action_type ~ case when p_approved then 'pioneer_rejected$' else 'pioneer_approved$' end
+    )
+  );
   with settled as (
     update public.item_reviews set was_correct = (vote = 'approve') = p_approved
-    where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure'
-      and was_correct is distinct from ((vote = 'approve') = p_approved)
+    where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure' and was_correct is null
     returning reviewer_id, vote, was_correct, created_at
   ), deeds (person, deed, points) as (
     select p_finder_id, case p_module when 'discover' then 'discover_' else '' end || deed, points
@@ -161,15 +169,8 @@ begin atomic
     where p_module = 'events' and was_correct and settled.created_at <= post.created_at + interval '1 hour'
   )
   select count(public.award_points(person, p_module, p_item_id, p_city_id, deed, points, together))
-  from deeds, public.stood_together(p_module, p_item_id, p_approved, p_decided_by) as together
+  from deeds, public.voters_behind(p_module, p_item_id, p_approved, p_decided_by) as together
   where p_kind = 'item';
-end;
-
--- What a poster can do whom votes have refused. Nothing where staff have.
-create function public.way_on_after_votes(p_decided_by uuid, out en text, out hi text) language sql immutable set search_path = ''
-begin atomic
-  select 'Is it real? Post it again, and our team decides.', 'क्या यह असली है? इसे फिर से डालें, फ़ैसला हमारी टीम करेगी।'
-  where p_decided_by is null;
 end;
 
 -- How many votes the caller has cast on a module's new items, how many have proved right or wrong, and how many were

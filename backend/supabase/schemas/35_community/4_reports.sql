@@ -76,7 +76,7 @@ return p_reason !~ '^(wrong|outdated|closed|duplicate)';
 -- Whether somebody's accusations of a thing or a person count before staff have looked at them. Many accounts are made in a
 -- minute, so they must be settled, and not have been found wrong about the same or about two others. One mistake is
 -- forgiven: also who was right is dismissed once the thing has been put right.
-create function public.word_counts(p_reporter_id uuid, p_accused_id uuid, p_city_id text default null) returns boolean
+create function public.is_credible_reporter(p_reporter_id uuid, p_accused_id uuid, p_city_id text default null) returns boolean
 language plpgsql stable set search_path = '' as $$
 begin
   return public.is_settled(p_reporter_id, p_city_id) and (
@@ -93,21 +93,21 @@ begin
 end $$;
 
 -- The waiting reports that can have something hidden or marked by their number. All reach the staff; here count accusations
--- by people whose word counts, and who help to hide nothing else that is undecided: call `use_up_words` once it is hidden.
+-- by people whose word counts, and who help to hide nothing else that is undecided: call `use_up_reports` once it is hidden.
 -- A week later they are free again, or a decoy would bind a town whose staff are away.
 create function public.weighty_reports(p_module public.item_module, p_item_id uuid) returns setof public.item_reports
 language sql stable set search_path = ''
 begin atomic
   select * from public.item_reports as report
   where module = p_module and kind = 'item' and item_id = p_item_id and status = 'pending'
-    and public.is_accusation(reason) and public.word_counts(reporter_id, item_id, city_id) and not exists (
+    and public.is_accusation(reason) and public.is_credible_reporter(reporter_id, item_id, city_id) and not exists (
       select from public.item_reports as other
       where other.reporter_id = report.reporter_id and other.item_id <> report.item_id and other.status = 'pending'
         and other.acted_at > now() - interval '7 days'
     );
 end;
 
-create function public.use_up_words(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
+create function public.use_up_reports(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
 begin atomic
   update public.item_reports set acted_at = now()
   where id in (select id from public.weighty_reports(p_module, p_item_id));

@@ -268,9 +268,10 @@ grant select on
   public.event_interest_scores
 to authenticated;
 
--- Embeds a report's event, to which no foreign key leads.
+-- Embeds a report's event, to which no foreign key leads. Without a search path, to be worked out in line: a moderator's
+-- list has a hundred.
 create function public.events(public.event_reports) returns setof public.events rows 1
-language sql stable set search_path = ''
+language sql stable
 begin atomic
   select * from public.events where id = ($1).event_id;
 end;

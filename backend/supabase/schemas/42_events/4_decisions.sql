@@ -67,10 +67,8 @@ begin
     perform public.announce_event(event);
   else
     perform public.notify_of_event(
-      array[event.pioneer_id], event, 'event_rejected',
-      ' was not approved', concat_ws(' · ', p_reason, way_on.en), ' को मंज़ूरी नहीं मिली', concat_ws(' · ', p_reason, way_on.hi)
-    )
-    from public.way_on_after_votes(p_decided_by) as way_on;
+      array[event.pioneer_id], event, 'event_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
+    );
   end if;
 end $$;
 

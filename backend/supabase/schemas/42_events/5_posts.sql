@@ -170,12 +170,7 @@ begin
     given.registration_url, given.entry_fee_text, given.parking_info, given.accessibility_info, given.dress_code,
     given.age_restriction, given.target_gender, given.target_age_buckets, given.target_neighborhoods,
     given.target_occupations, given.target_interests, given.owner_evidence_photos,
-    listed.id, case when listed.id is null and (
-      -- What votes have refused would meet the same neighbours again.
-      select decided_by is null from public.city_events
-      where pioneer_id = auth.uid() and city_id = city.id and lower(title) = lower(given.title) and status = 'rejected'
-      order by created_at desc limit 1
-    ) is not true then 'pending' else 'expired_review' end
+    listed.id, case when listed.id is null then 'pending' else 'expired_review' end
   )
   returning * into posted;
   insert into public.event_occurrences select posted.id, starts_at, ends_at from unnest(dates);
@@ -185,7 +180,7 @@ begin
   if by_staff then
     perform public.decide_event(posted.id, true, p_decided_by => auth.uid());
   else
-    perform public.announce_event(posted) where posted.status = 'pending'; -- nobody votes on another
+    perform public.announce_event(posted) where posted.replaces_id is null; -- nobody votes on it
   end if;
   -- Last, as it holds the wallet that all fees go to.
   perform public.charge(

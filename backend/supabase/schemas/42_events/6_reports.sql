@@ -19,11 +19,15 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Removes an event, for the procedures of staff, which have locked its row. Its waiting reports are upheld, and cost
--- the poster and those who approved it reputation; without reports only the poster of a live event loses some.
+-- Removes an event, for the procedures of staff, which have locked its row. Its waiting reports are upheld, and cost the
+-- poster reputation. Whoever approved a live one pays only if somebody has accused it: else it may just have been called off.
 create function public.take_down_event(p_event public.city_events, p_reason text) returns void
 language plpgsql set search_path = '' as $$
 declare
+  voters_erred constant boolean := p_event.status not in ('live', 'past') or exists (
+    select from public.item_reports
+    where module = 'events' and kind = 'item' and item_id = p_event.id and status = 'pending' and public.is_accusation(reason)
+  );
   reporters constant uuid[] :=
     array(select reporter_id from public.reports_settle('events', p_event.id, 'confirmed', p_reason));
 begin
@@ -43,20 +47,20 @@ begin
     select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
     union all
     select reviewer_id, 'approved_removed_event', -5 from public.item_reviews
-    where module = 'events' and kind = 'item' and item_id = p_event.id and vote = 'approve' and reporters <> '{}'
+    where module = 'events' and kind = 'item' and item_id = p_event.id and vote = 'approve' and reporters <> '{}' and voters_erred
     order by 1
   ) as change (person, cause, reputation);
   perform public.award_points(
-    reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8, public.stood_together('events', p_event.id, false)
+    reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8, public.voters_behind('events', p_event.id, false)
   )
   from unnest(reporters) as reporter;
-  if p_event.status in ('live', 'past') then
-    perform public.revoke_points('events', p_event.id);
-  else -- whoever said no was right
+  if voters_erred then
     perform public.review_settle(
       'events', p_event.id, p_event.city_id, false, p_decided_by => auth.uid(),
       p_finder_id => case p_event.poster_type when 'scout' then p_event.pioneer_id end
     );
+  else
+    perform public.review_undo('events', p_event.id);
   end if;
   perform public.audit('events', 'remove', p_event.id::text, p_event.pioneer_id, p_reason);
   perform public.notify_of_event(

@@ -40,12 +40,12 @@ select
   jsonb_strip_nulls(jsonb_build_object(
     'venue_name', correction.venue_name,
     'has_moved', case when correction.has_moved then true end,
-    'description', case when event.has_access or correction.enricher_id = (select auth.uid()) then correction.description end,
-    'contacts', case
-      when correction.contacts <> '{}' and (event.has_access or correction.enricher_id = (select auth.uid()))
-        then correction.contacts
-    end
-  )) as updated_info,
+    'description', case when event.has_access or correction.enricher_id = (select auth.uid()) then correction.description end
+  )) || case
+    -- A null among them is one that is taken off.
+    when correction.contacts <> '{}' and (event.has_access or correction.enricher_id = (select auth.uid()))
+      then jsonb_build_object('contacts', correction.contacts) else '{}'
+  end as updated_info,
   correction.decided_at, correction.created_at, correction.city_id
 from public.event_corrections as correction
 join public.events as event on event.id = correction.event_id
@@ -55,7 +55,7 @@ grant select on public.event_enrichments to authenticated;
 
 -- Embeds a correction's event.
 create function public.events(public.event_enrichments) returns setof public.events rows 1
-language sql stable set search_path = ''
+language sql stable -- without a search path, as that of reports
 begin atomic
   select * from public.events where id = ($1).event_id;
 end;
@@ -168,11 +168,14 @@ begin
 
   perform public.notify_of_event(
     array[event.pioneer_id], event, 'event_corrected',
-    ': corrected by somebody else', 'The place now says: ' || event.venue_name || '. If that is wrong, correct it.',
-    ': किसी और ने सुधार किया', 'जगह अब यह लिखी है: ' || event.venue_name || '। गलत हो तो सुधारें।'
+    ': corrected by somebody else', 'It now says: ' || now_says || '. If that is wrong, correct it.',
+    ': किसी और ने सुधार किया', 'अब यह लिखा है: ' || now_says || '। गलत हो तो सुधारें।'
   )
-  where event.venue_name <> before.venue_name and event.poster_type = 'owner'
-    and event.pioneer_id is distinct from p_correction.enricher_id;
+  from (select concat_ws(
+    ', ', case when event.venue_name is distinct from before.venue_name then event.venue_name end,
+    case when event.description is distinct from before.description then left(event.description, 200) end
+  ) as now_says) as changed
+  where now_says <> '' and event.poster_type = 'owner' and event.pioneer_id is distinct from p_correction.enricher_id;
 
   perform public.review_settle('events', p_correction.id, event.city_id, p_approved, 'correction');
   -- Once for an event and person, however many corrections it takes.

@@ -138,7 +138,7 @@ begin
   update public.city_news_posts
   set report_count = public.pending_reports('news', post.id), moderation_status = coalesce(reached, moderation_status)
   where id = post.id;
-  perform public.use_up_words('news', post.id) where reached is not null;
+  perform public.use_up_reports('news', post.id) where reached is not null;
   if reached = 'flagged' then
     perform public.notify_of_news(
       post.author_id, post, 'news_flagged', 'Your news is hidden until it is reviewed', 'आपकी खबर समीक्षा होने तक छिपी रहेगी'

@@ -56,7 +56,18 @@ begin
       if was_down then perform public.job_clear_card(p_item_id); end if;
   end case;
   if not was_down then return false; end if;
-  perform public.revoke_points(p_module, p_item_id, p_is_back => true);
+  perform case
+    when status in ('live', 'unlisted', 'past') then public.review_settle(
+      p_module, p_item_id, city_id, true, p_decided_by => auth.uid(),
+      p_finder_id => case when poster_type in ('general', 'scout') then pioneer_id end
+    )
+    when status <> 'rejected' then public.review_undo(p_module, p_item_id) -- people vote on it again
+  end
+  from (
+    select id, status, city_id, poster_type, pioneer_id from public.places
+    union all
+    select id, status, city_id, poster_type, pioneer_id from public.city_events
+  ) as voted where id = p_item_id;
   -- Those who had accused it were wrong, or the same people could hide it again at once.
   update public.item_reports set status = 'dismissed', decided_by = auth.uid(), decided_at = now()
   where module = p_module and kind = 'item' and item_id = p_item_id

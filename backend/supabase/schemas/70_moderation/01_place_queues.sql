@@ -93,8 +93,8 @@ begin
   perform public.require_moderator(coalesce(p_city_id, public.moderated_city()));
   return query
     select
-      fix.id, place.id, place.place_name, fix.corrector_id, fix.correction_type, fix.correction_note, fix.updated_fields,
-      fix.new_photos, fix.new_videos, fix.status, fix.created_at
+      fix.id, place.id, place.place_name, fix.corrector_id, fix.correction_type, fix.correction_note,
+      public.correction_for_staff(fix), fix.new_photos, fix.new_videos, fix.status, fix.created_at
     from public.discover_corrections as fix join public.places as place on place.id = fix.place_id
     where fix.status = coalesce(p_status, fix.status) and fix.city_id = coalesce(p_city_id, fix.city_id)
       and (p_id is null or fix.id = p_id)

@@ -8,8 +8,44 @@ values
   ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
   ('wrong_approval', 3, 15, 'Approved a post that the city rejected, in the last 180 days'),
   ('same_voters', 3, 60, 'A post that always the same people have approved, in the last 180 days'),
-  ('own_circle', 30, 30, 'Fifteen posts within 30 days, approved by fewer than a quarter of those who approve in the city'),
+  ('own_circle', 30, 30, 'Ten posts within 35 days that reach fewer than half as many voters as other people''s do'),
   ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');
+
+-- Scouts whose posts always find the same few voters: of ten or more within 35 days, fewer than half as many people have
+-- approved any as approve some of as many others. Friends may vote on all that is posted, to look honest; that honest people
+-- see what only friends have voted on they can't bring about. A town's busiest voters make nobody a suspect, nor does a city
+-- where hardly anybody votes twice. Played month by month it names rings of up to twelve among 60 honest voters, of up to nine
+-- among 30 and of up to seven among 13; and of honest scouts only some who post all in two days, where few people vote.
+create materialized view public.own_circles (user_id) as
+with approvals as (
+  select city_id, user_id as scout, item_id, voter
+  from public.contribution_points, unnest(earned_with[2:]) as voter -- the first is the scout
+  where action_type ~ 'pioneer_approved$' and not is_undone
+    and created_at > now() - interval '35 days' -- a month, until it is paid
+), scouts as (
+  select
+    city_id, scout, count(distinct item_id) as posts, count(distinct voter) as reached,
+    count(*) over (partition by city_id) as scouts_there
+  from approvals group by city_id, scout
+), voters as (
+  -- Which part of a scout's posts somebody approves, on average.
+  select city_id, voter, least(1, sum(1.0::float8 / posts / scouts_there)) as part
+  from approvals join scouts using (city_id, scout) group by city_id, voter
+), usual as (
+  -- How many people approve some of so many posts.
+  select city_id, posts, sum(1 - (1 - part) ^ posts) as voters
+  from (select distinct city_id, posts from scouts where posts >= 10) as sizes join voters using (city_id)
+  group by city_id, posts
+)
+select distinct scout from scouts join usual using (city_id, posts) where 2 * reached < voters;
+create unique index on public.own_circles (user_id);
+
+create function public.find_own_circles() returns integer language plpgsql set search_path = '' as $$
+begin
+  refresh materialized view concurrently public.own_circles;
+  return 0;
+end $$;
+insert into public.timed_jobs (name, every) values ('find_own_circles', '6 hours');
 
 create view public.fraud_signals (user_id, factor) with (security_invoker) as
 select id, 'banned'::text from public.profiles where is_banned
@@ -31,18 +67,7 @@ union all
 select user_id, 'same_voters' from public.contribution_points
 where points = 0 and not earned_with && '{no,unchecked}' and created_at > now() - interval '180 days'
 union all
--- Whoever has approved a scout's posts, without the scout. Honest people vote on what they come across.
-select circle.user_id, 'own_circle'
-from (
-  select user_id, city_id, count(distinct who) as people
-  from public.contribution_points, unnest(earned_with[2:]) as who
-  where action_type ~ 'pioneer_approved$' and created_at > now() - interval '30 days'
-  group by user_id, city_id having count(distinct item_id) >= 15
-) as circle, lateral (
-  select count(distinct who) as people from public.contribution_points, unnest(earned_with[2:]) as who
-  where city_id = circle.city_id and action_type ~ 'pioneer_approved$' and created_at > now() - interval '30 days'
-) as town
-where 4 * circle.people < town.people
+select user_id, 'own_circle' from public.own_circles
 union all
 select person, 'same_fixer'
 from (
@@ -57,21 +82,20 @@ from (
   group by decided_by, fixer having count(*) >= 15
 ) as pair, unnest(array[decided_by, fixer]) as person;
 
-create function public.fraud_score(p_user_id uuid) returns integer language sql stable set search_path = ''
-return (
-  select least(100, coalesce(sum(least(most, points * times)), 0))
-  from (select factor, count(*) as times from public.fraud_signals where user_id = p_user_id group by factor) as seen
-  join public.fraud_factors using (factor)
-);
+create view public.fraud_scores (user_id, score) with (security_invoker) as
+select user_id, least(100, sum(least(most, points * times)))::integer
+from (select user_id, factor, count(*) as times from public.fraud_signals group by user_id, factor) as seen
+join public.fraud_factors using (factor)
+group by user_id;
 
-create function public.fraud_standing(p_person public.profiles) returns jsonb language sql stable set search_path = ''
-return (
-  select jsonb_build_object(
-    'user_id', p_person.id, 'full_name', p_person.full_name, 'home_city_id', p_person.home_city_id,
-    'verification_level', p_person.verification_level, 'is_banned', p_person.is_banned, 'fraud_score', score,
-    'band', (array['low', 'medium', 'high', 'critical'])[1 + width_bucket(score, array[30, 55, 80])]
-  )
-  from public.fraud_score(p_person.id) as score
+create function public.fraud_score(p_user_id uuid) returns integer language sql stable set search_path = ''
+return coalesce((select score from public.fraud_scores where user_id = p_user_id), 0);
+
+create function public.fraud_standing(p_person public.profiles, p_score integer) returns jsonb language sql stable set search_path = ''
+return jsonb_build_object(
+  'user_id', p_person.id, 'full_name', p_person.full_name, 'home_city_id', p_person.home_city_id,
+  'verification_level', p_person.verification_level, 'is_banned', p_person.is_banned, 'fraud_score', p_score,
+  'band', (array['low', 'medium', 'high', 'critical'])[1 + width_bucket(p_score, array[30, 55, 80])]
 );
 
 -- These run with the owner's rights, as what they read is closed.
@@ -91,16 +115,14 @@ end $$;
 
 create function public.admin_fraud_list(
   p_city_id text default null, p_min_score integer default 0, p_limit integer default 50, p_offset integer default 0
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   perform public.require_admin();
   return jsonb_build_object('ok', true, 'items', array(
-    select public.fraud_standing(person)
-    from public.profiles as person
-    left join (
-      select user_id, public.fraud_score(user_id) as score from public.fraud_signals group by user_id
-    ) as suspect on suspect.user_id = person.id
-    where (p_city_id is null or home_city_id = p_city_id) and coalesce(score, 0) >= coalesce(p_min_score, 0)
+    select public.fraud_standing(person, coalesce(score, 0))
+    from public.profiles as person left join public.fraud_scores on user_id = person.id
+    where (p_city_id is null or home_city_id = p_city_id) and (coalesce(p_min_score, 0) <= 0 or score >= p_min_score)
     order by score desc nulls last, person.id
     limit least(p_limit, 200) offset p_offset
   ));
@@ -114,7 +136,7 @@ begin
   perform public.require_admin();
   select * into person from public.profiles where id = p_user_id;
   if not found then perform public.refuse('person_not_found', 'There is no such person.', 404); end if;
-  return public.fraud_standing(person) || jsonb_build_object('ok', true, 'signals', (
+  return public.fraud_standing(person, public.fraud_score(person.id)) || jsonb_build_object('ok', true, 'signals', (
     select coalesce(jsonb_object_agg(factor, times), '{}')
     from (select factor, count(*) as times from public.fraud_signals where user_id = p_user_id group by factor) as seen
   ));

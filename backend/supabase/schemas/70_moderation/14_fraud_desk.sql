@@ -43,7 +43,7 @@ begin
       )
     ),
     'members', array(
-      select public.fraud_standing(person) || jsonb_build_object(
+      select public.fraud_standing(person, coalesce(score, 0)) || jsonb_build_object(
         'role', role, 'link_score', link_score, 'frozen', public.is_frozen(person.id),
         'cp_recent', public.recent_points(person.id),
         'money_inr', (select public.rupees(balance_paise) from public.wallets where user_id = person.id and currency = 'MONEY'),
@@ -52,6 +52,7 @@ begin
         'outstanding_penalty_cp', coalesce((select points from public.owed_points where user_id = person.id), 0)
       )
       from public.fraud_case_members as member join public.profiles as person on person.id = member.user_id
+      left join public.fraud_scores on fraud_scores.user_id = person.id
       where case_id = p_case_id order by role, link_score desc, person.id
     ),
     'listings', array(

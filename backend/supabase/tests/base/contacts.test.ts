@@ -27,6 +27,8 @@ const FOUND: [text: string, left: string][] = [
   ['Mail ravi at gmail dot com', 'Mail •••'],
   ['ravi (at) the-shop (dot) in', '•••'],
   ['ravi at the rate gmail', '•••'],
+  ['ravi99 gmail com', '•••'],
+  ['Pay to ravi@icici', 'Pay to •••'],
   ['insta @ravi_99', '•••'],
   ['Telegram id: ravi99', '•••'],
   ['insta id: ravi.kumar', '•••'],
@@ -44,6 +46,10 @@ const FOUND: [text: string, left: string][] = [
     'ravi.shop',
     'my-desk.me',
     'mba.in/apply',
+    'linktr.ee/ravi',
+    'youtube.com/@ravi',
+    'ravi-kirana.in/ 👈',
+    '９８７６５４３２１０',
   ].map((link): [string, string] => [link, link]),
   [`https://evil.example/${ITEM}`, `https://evil.example/${ITEM}`],
 ];
@@ -76,9 +82,6 @@ const FREE = [
   'Ph.D/M.Phil students welcome',
   '2 BHK, 1050 sq.ft.',
   'Size 25.in stock',
-  'Can you come to Katra.in the morning',
-  'B.Sc.in Maths, MBA.in finance',
-  'Theek hai.me aata hu. Aaj nahi.in dino busy hu',
   'Dr.Verma ki clinic ke paas',
   'कमरा खाली है.किराया ₹5,000/महीना',
   'Mon-Sat 9.00-18.00, Sun off',
@@ -87,10 +90,20 @@ const FREE = [
   'No.12/4, Civil Lines',
   'Bijli+paani incl.',
   'Aaj 7.15 baje aaunga',
-  'Flipkart.com par 18000 ka hai, Amazon.in pe 17500',
-  'Ghar.me hi hu. 2 years old.in good condition',
   'IMEI 356789104523456, serial number 4501298765',
-  'kal milte hai@katra, upi@delivery',
+  'iPhone 69990 aur 74990 mein',
+  '₹64,990 / 69,990 / 74,990',
+  'TEDx@IIIT, kal milte hai@katra, upi@delivery',
+];
+/** These pass in a chat, where sentences often run into each other. */
+const LINKS_IN_PUBLIC = [
+  'Confirm your KYC at kyc-desk.in today',
+  'kyc-desk.in,abhi kare',
+  'Flipkart.com par 18000 ka hai naya, Amazon.in pe 17500',
+  'Ghar.me hi hu. 2 years old.in good condition',
+  'Can you come to Katra.in the morning',
+  'B.Sc.in Maths, MBA.in finance',
+  'Theek hai.me aata hu. Aaj nahi.in dino busy hu',
 ];
 
 test.each([
@@ -145,14 +158,14 @@ test('nobody but an admin takes such a name, in no place that strangers read', a
   expect(made.rows).toEqual([{ full_name: null }]);
 });
 
-test.each(['98765 aur 43210', '９８７６５４３２１０'])('“%s” is a number in disguise', async (text) => {
-  expect((await backend.db.query('select has_contact($1) as reaches', [text])).rows).toEqual([{ reaches: true }]);
-});
-
 test.each([
-  ...FOUND.map(([text, left]) => [text, true, left] as const),
-  ...FREE.map((text) => [text, false, text] as const),
-])('“%s” lets others be reached: %s', async (text, reaches, left) => {
-  const { rows } = await backend.db.query('select has_contact($1) as reaches, without_contacts($1) as left', [text]);
-  expect(rows).toEqual([{ reaches, left }]);
+  ...FOUND.map(([text, left]) => [text, true, true, left] as const),
+  ...FREE.map((text) => [text, false, false, text] as const),
+  ...LINKS_IN_PUBLIC.map((text) => [text, false, true, text] as const),
+])('“%s” lets others be reached: %s, in public: %s', async (text, reaches, inPublic, left) => {
+  const { rows } = await backend.db.query(
+    'select has_contact($1) as reaches, has_contact_in_public($1) as "inPublic", without_contacts($1) as left',
+    [text],
+  );
+  expect(rows).toEqual([{ reaches, inPublic, left }]);
 });

@@ -117,27 +117,75 @@ test('a scam goes at the fifth neighbour’s report, and so does the next; a dec
   expect(await stay([next])).toBe(0);
 });
 
-test('three friends with free accounts refuse no shop that a neighbour has approved, nor keep what a wrong refusal earned', async () => {
-  const [scout, neighbour = ''] = await people(2, 2);
-  const friends = [...(await people(5)), ...(await people(3, 2))];
-  const vote = async (shop: string, by: string[], side: string) => {
-    let outcome = '';
-    for (const person of by)
-      if (outcome !== 'rejected') outcome = (await call(person, 'discover_cast_vote', shop, side)).outcome ?? outcome;
-    return outcome;
-  };
-  const points = (whose: string[]) =>
-    one('select coalesce(sum(points), 0)::int from contribution_points where user_id = any ($1)', whose);
-  const [approved = '', alone = ''] = await shops(scout, 2, 'pending');
-  await vote(approved, [neighbour], 'approve');
-  expect([await vote(approved, friends, 'reject'), await isWaiting(approved)]).toEqual(['disputed', true]);
-  expect(await vote(alone, friends, 'reject')).toBe('rejected');
-  expect(Number(await points(friends))).toBeGreaterThan(0);
+const vote = async (shop: string, by: (string | undefined)[], side: string) => {
+  let outcome = 'pending_consensus';
+  for (const person of by)
+    if (outcome === 'pending_consensus') ({ outcome } = await call(person, 'discover_cast_vote', shop, side));
+  return outcome;
+};
+const pointsOf = (whose: (string | undefined)[]) =>
+  Promise.all(
+    whose.map((id) => one('select coalesce(sum(points), 0)::int from contribution_points where user_id = $1', id)),
+  );
 
-  for (const shop of [approved, alone]) await call(admin, 'admin_moderate_discover', shop, 'approve');
-  expect([await points([scout ?? '']), await points([neighbour])]).toEqual([2 * 50, 5]);
-  expect(Number(await points(friends))).toBeLessThan(0);
+test('three friends with free accounts refuse no shop that a checked neighbour has approved', async () => {
+  const [scout, neighbour] = await people(2, 2);
+  const friends = [...(await people(5)), ...(await people(3, 2))];
+  const [shop = ''] = await shops(scout, 1, 'pending');
+  await vote(shop, [neighbour], 'approve');
+  expect([await vote(shop, friends, 'reject'), await isWaiting(shop)]).toEqual(['disputed', true]);
+  expect(await call((await people(1, 2))[0], 'discover_cast_vote', shop, 'reject')).toMatchObject({
+    error: 'review_over',
+  });
+  await backend.runJob('expire_place_reviews');
+  expect([await one('select status from places where id = $1', shop), await isWaiting(shop)]).toEqual([
+    'expired_review',
+    true,
+  ]);
+  await call(admin, 'admin_moderate_discover', shop, 'approve');
+  expect(await pointsOf([scout, neighbour, ...friends.slice(5)])).toEqual([50, 5, -2, -2, expect.any(Number)]);
 });
+
+test('what friends have refused comes to the staff once it is posted again and a checked neighbour says yes', async () => {
+  const [scout, neighbour] = await people(2, 2);
+  const friends = [...(await people(5)), ...(await people(3, 2))];
+  const [first = '', second = ''] = await shops(scout, 2, 'pending');
+  expect(await vote(first, friends, 'reject')).toBe('rejected');
+  await vote(second, [neighbour], 'approve');
+  expect(await vote(second, friends, 'reject')).toBe('disputed');
+});
+
+test('an admin’s yes after a refusal gives everybody what a first yes would have, and takes the gains back', async () => {
+  const [scout] = await people(1, 2);
+  const honest = await people(2);
+  const friends = [...(await people(3, 2)), ...(await people(5))];
+  const [shop = ''] = await shops(scout, 1, 'pending');
+  await vote(shop, honest, 'approve');
+  expect(await vote(shop, friends, 'reject')).toBe('rejected');
+  expect(await pointsOf([scout, ...honest, friends[0]])).toEqual([-10, -3, -3, 5]);
+  await call(admin, 'admin_moderate_discover', shop, 'approve');
+  expect(await pointsOf([scout, ...honest, friends[0]])).toEqual([50, 3, 3, -2]);
+});
+
+test.each([
+  ['fake', [-10, -5, 5]],
+  ['duplicate', [0, 0, 0]],
+  ['closed', [50, 5, -2]],
+  [null, [0, 0, 0]], // also an admin who removes what has closed gives no reason that counts
+])(
+  'who found, approved and refused a place that staff remove as %s has %j points, and the old ones once it is back',
+  async (reason, then) => {
+    const three = await people(3, 2);
+    const [shop = ''] = await shops(three[0], 1, 'pending');
+    await vote(shop, [three[1]], 'approve');
+    await vote(shop, [three[2]], 'reject');
+    for (const decision of ['approve', 'remove', 'relist', 'remove']) {
+      if (decision === 'remove' && reason) await report(shop, await people(1), reason);
+      await call(admin, 'admin_moderate_discover', shop, decision);
+      expect(await pointsOf(three), decision).toEqual(decision === 'remove' ? then : [50, 5, -2]);
+    }
+  },
+);
 
 test('a swindler pays for a removed scam, also where a friend has reported it as closed', async () => {
   const [swindler, friend] = await people(2);

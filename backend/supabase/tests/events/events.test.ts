@@ -75,6 +75,45 @@ test('votes put an event live, earn points and tell who follows its category', a
   expect(await one('select sum(points)::int from contribution_points where item_id = $1', id)).toBe(50 + 3 * (5 + 3));
 });
 
+test('what neighbours refuse after a checked one has approved it waits for the staff', async () => {
+  const id = await post();
+  await rows('update city_events set trust_threshold = 12 where id = $1', id);
+  const vote = async (by: string, p_vote: string) =>
+    (await call(by, 'event_cast_review', { p_event_id: id, p_vote })).outcome;
+  expect(await vote('ritu_saxena', 'approve')).toBe('pending_consensus');
+  expect([await vote('aisha_rizvi', 'reject'), await vote('neha_agarwal', 'reject')]).toEqual([
+    'pending_consensus',
+    'disputed',
+  ]);
+  await backend.runJob('expire_event_reviews');
+  expect([await status(id), await one('select kind from waiting_items where id = $1', id)]).toEqual([
+    'expired_review',
+    'events',
+  ]);
+  const points = () => one('select sum(points)::int from contribution_points where item_id = $1', id);
+  await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'remove' });
+  expect(await points()).toBe(-10 - 5 + 2 * (5 + 3));
+  await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'relist' });
+  expect([await status(id), await points()]).toEqual(['expired_review', 0]);
+});
+
+test.each([
+  ['wrong_date', 0, 0],
+  ['fake', -5, -5],
+])(
+  'who approved an event that is removed as %s has %i points from it, and %i reputation',
+  async (p_reason, ...lost) => {
+    const id = await postLive();
+    const before = await reputation('ritu_saxena');
+    await call('rahul_mishra', 'event_report', { p_event_id: id, p_reason });
+    await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'remove' });
+    const points = `select sum(points)::int from contribution_points join profiles on profiles.id = user_id where handle = 'ritu_saxena' and item_id = $1`;
+    expect([await one(points, id), (await reputation('ritu_saxena')) - before]).toEqual(lost);
+    await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'relist' });
+    expect([await one(points, id), (await reputation('ritu_saxena')) - before]).toEqual([8, 0]);
+  },
+);
+
 test.each([
   [{ p_title: 'Gig' }, 'event_title_too_short'],
   [{ p_photos: ['https://elsewhere.test/a.jpg'] }, 'more_photos_needed'],

@@ -255,7 +255,7 @@ test.each([
     `select coalesce(sum(reputation_change), 0)::int as by from standing_changes where item_id = $1 and reputation_change < 0`,
     id,
   );
-  expect([lost?.by, await points()]).toEqual([cost, cost === 0 ? earned : [{ points: 0 }]]);
+  expect([lost?.by, await points()]).toEqual([cost, cost === 0 ? earned : [{ points: -10 }]]);
 });
 
 test('a place that its owner takes off the list stays open to who has paid, until their time ends', async () => {

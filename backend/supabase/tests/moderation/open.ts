@@ -5,4 +5,7 @@ export default {
     'admin_cancel_moderator_task: moderator_task_assignments': 'a cancelled task pays nobody',
     'moderator_submit_task: moderator_task_assignments': 'they hand in their own work',
   },
+  ownersView: {
+    own_circles: 'not granted: the desk’s score reads it',
+  },
 } satisfies OpenOnPurpose;
