@@ -7,7 +7,7 @@ import type { Words } from '../../scripts/phone/visit';
 import { RESIDENT, targetOf, visits } from '../../scripts/phone/visits';
 import { expectAccessible } from '../support/accessibility';
 import { LAPTOP, openApp } from '../support/app';
-import { isNameInSight, sidewaysRoom, textsOn } from './layout';
+import { isNameInSight, outOfReach, sidewaysRoom, textsOn } from './layout';
 import { escaped, isForeign, isKey, isOurs, waysToSay } from './words';
 
 type Form = {
@@ -21,6 +21,7 @@ type Form = {
 /** A folder for a picture of every screen: PICTURES=/tmp/pictures npx vitest run --project browser e2e/routes */
 const PICTURES = process.env.PICTURES;
 const QUIET_MS = 100;
+const FEWEST_LETTERS = 5;
 
 const coloursIn = (folder: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -112,13 +113,15 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
       };
       const faults = async () => {
         const found = [...complaints];
-        for (const { text, fault } of await textsOn(page)) {
+        for (const { text, fault, letters } of await textsOn(page)) {
           // The console shows records with their codes, and questions in Hindi.
           if (!isConsole && isKey(text) && !handles.has(text)) found.push(`a key: ${text}`);
           if (!isConsole && !messages.has(text) && isForeign(text, lang)) found.push(`in the other language: ${text}`);
-          // What people have written may be shortened.
-          if (fault && (fault !== 'shortened' || isOurs(text, lang))) found.push(`${fault}: ${text}`);
+          // What people have written may be shortened, but not to a riddle.
+          if (fault && (fault !== 'shortened' || isOurs(text, lang) || letters < FEWEST_LETTERS))
+            found.push(`${fault}: ${text}`);
         }
+        for (const name of await outOfReach(page)) found.push(`out of reach: ${name}`);
         if ((await sidewaysRoom(page)) > 0) found.push('the page moves sideways');
         return found.join('\n');
       };
@@ -148,7 +151,8 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
           seen.add(opened);
           if (isLaptop)
             expect(await page.evaluate(() => document.body.clientWidth)).toBe(isConsole ? LAPTOP.viewport.width : 480);
-          if (itemRoutes.includes(route)) expect(await isNameInSight(page)).toBe(true);
+          if (itemRoutes.includes(route) || uiMode === 'easy')
+            expect(await isNameInSight(page), await page.title()).toBe(true);
           if (isSaidSo)
             for (const [step, { on, shows, isFarDown }] of (visit.taps ?? []).entries()) {
               if (isFarDown) break;

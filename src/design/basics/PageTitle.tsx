@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useWordWidth } from '../theme/textScale';
+import { useHasLargeLetters, useWordWidth } from '../theme/textScale';
 import { COLOR } from '../theme/theme';
 import { BackArrow } from './BackArrow';
 import { Row, Stack } from './Stack';
@@ -23,14 +23,17 @@ type Props = {
 
 /** The first row of a screen below the app header. */
 export function PageTitle({ title, whole, isKind, subtitle, onBack, right, style }: Props) {
-  const wordWidth = useWordWidth(TITLE_SIZE);
+  const size = isKind ? 'body' : TITLE_SIZE;
+  // With large letters a button goes below a long title, and doesn't break its words.
+  const letters = title.replace(/\p{M}/gu, '').length; // vowel signs take no room
+  const room = useWordWidth(size, useHasLargeLetters() ? Math.min(letters / 6, 2.2) : 1);
   return (
     <Row wrap={right != null} gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
       <BackArrow onPress={onBack} />
-      <Stack grow gap={3} style={{ flexBasis: wordWidth }}>
+      <Stack grow gap={3} style={{ flexBasis: room }}>
         <Text
           heading={!isKind}
-          size={isKind ? 'body' : TITLE_SIZE}
+          size={size}
           lineHeight={isKind ? undefined : 30}
           weight={900}
           lines={whole ? undefined : 2}
@@ -44,7 +47,7 @@ export function PageTitle({ title, whole, isKind, subtitle, onBack, right, style
           </Text>
         ) : null}
       </Stack>
-      {right}
+      {right ? <Row gap={12}>{right}</Row> : null}
     </Row>
   );
 }

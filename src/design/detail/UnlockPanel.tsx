@@ -20,6 +20,8 @@ type Props = {
   bullets?: string[];
   /** How long it stays open. */
   keepNote?: string | null;
+  /** What the person can't do yet, once it is open. */
+  conditions?: string[];
   onPress: () => void;
   /** Leads to where credits are sold. */
   onGetNc?: (() => void) | null;
@@ -48,6 +50,7 @@ export function UnlockPanel({
   balanceNc,
   bullets = [],
   keepNote,
+  conditions = [],
   onPress,
   onGetNc,
   busy = false,
@@ -94,6 +97,9 @@ export function UnlockPanel({
           {keepNote}
         </Text>
       ) : null}
+      {conditions.map((condition) => (
+        <Note key={condition} tone="warn" icon="alert-circle" text={condition} />
+      ))}
       {disabledReason ? (
         <Note icon="alert-circle" tone="warn" text={disabledReason} />
       ) : short > 0 && onGetNc ? (

@@ -152,8 +152,8 @@ describe('a refusal of the backend', () => {
     addRefusals({ contact_blocked: { en: 'Share it once the deal is agreed.', hi: 'डील पक्की होने पर भेजें।' } });
     const said = (code: string) => [friendlyError(code, 'en'), friendlyError({ ok: false, error: code }, 'hi')];
     expect(said('contact_blocked_in_title')).toEqual([
-      'Name or title: Take out the phone number, email or link.',
-      'नाम या शीर्षक: फ़ोन नंबर, ईमेल या लिंक हटा दें।',
+      'Name or title: Take out the phone number, email or link. If there is none, put a space after each dot.',
+      'नाम या शीर्षक: फ़ोन नंबर, ईमेल या लिंक हटा दें। ऐसा कुछ नहीं है, तो हर डॉट के बाद जगह छोड़ें।',
     ]);
     expect(said('link_needs_level_in_body')).toEqual(said('link_needs_level'));
   });

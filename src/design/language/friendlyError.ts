@@ -16,7 +16,10 @@ export class WordedError extends Error {
 }
 
 const refusals = new Map<string, Wording>();
-const NO_CONTACT = { en: 'Take out the phone number, email or link.', hi: 'फ़ोन नंबर, ईमेल या लिंक हटा दें।' };
+const NO_CONTACT = {
+  en: 'Take out the phone number, email or link. If there is none, put a space after each dot.',
+  hi: 'फ़ोन नंबर, ईमेल या लिंक हटा दें। ऐसा कुछ नहीं है, तो हर डॉट के बाद जगह छोड़ें।',
+};
 
 /**
  * Adds an area's sentences for the codes with which its procedures refuse. A code goes before every pattern below. A gap
@@ -65,8 +68,8 @@ addRefusals({
     hi: 'आज के लिए इतना काफ़ी है। बाकी कल कीजिए।',
   },
   link_needs_level: {
-    en: 'Confirm your mobile number first, then you can share links.',
-    hi: 'पहले अपना मोबाइल नंबर वेरिफ़ाई करें, फिर लिंक शेयर कर सकेंगे।',
+    en: 'Confirm your mobile number first, then you can share links. If there is no link, put a space after each dot.',
+    hi: 'पहले अपना मोबाइल नंबर वेरिफ़ाई करें, फिर लिंक शेयर कर सकेंगे। लिंक नहीं है, तो हर डॉट के बाद जगह छोड़ें।',
   },
   // A chat puts a sentence of its own in place of the first: there they can be shared later.
   contact_blocked: NO_CONTACT,

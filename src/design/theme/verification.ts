@@ -4,6 +4,4 @@ export const TRUST = {
   passedBorder: '#86EFAC',
   basicTint: '#FFEDD5',
   basicBorder: '#FED7AA',
-  level1Ink: '#1D7A3A',
-  level2Ink: '#075985',
 };

@@ -13,6 +13,7 @@ import { ItemMedia } from '@/design/media/ItemMedia';
 import type { MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/events';
 import { useAccessibility } from '@/design/theme/accessibility';
+import type { Glyph } from '@/design/theme/icons';
 import { COIN, COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import { listEventCategories } from '@/lib/api/events/eventLists';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
@@ -20,26 +21,27 @@ import { categoryLabel, statusLabel } from '@/lib/events/labels';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine, getLiveStatusLine } from '@/lib/events/scheduleTexts';
 import { useItem } from '@/lib/loading/useItem';
+import { useAreaName } from '@/shared/city/useAreaName';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
 import { useHasTabBar } from '@/shared/navigation/useHasTabBar';
 
 type Props = { event: CityEvent };
 
-/** What the header, the labels, a title of two lines and the page's own bar take of a window. */
-const ROOM_FOR_TITLE = 280;
+/** What the header, the labels, a title of two lines, the time, the place and the page's own bar take of a window. */
+const ROOM_FOR_FACTS = 365;
 const TAB_BAR = 72;
 const LIVE_STRIP = 40;
 
-/** As high as a poster, but on a low phone the title still shows below it. */
+/** As high as a poster, but on a low phone it leaves room for what the event is, when and where. */
 function useHeroRatio(event: CityEvent) {
   const { width, height } = useWindowDimensions();
   const { fontScale } = useAccessibility();
   const hasTabBar = useHasTabBar();
   // Taken once: the keyboard makes the window lower.
   const [ratio] = useState(() => {
-    const room = ROOM_FOR_TITLE * fontScale + (hasTabBar ? TAB_BAR : 0) + (getLiveStatusLine(event) ? LIVE_STRIP : 0);
-    return Math.min(1.25, Math.min(0.62 * height, Math.max((0.4 * height) / fontScale, height - room)) / width);
+    const room = ROOM_FOR_FACTS * fontScale + (hasTabBar ? TAB_BAR : 0) + (getLiveStatusLine(event) ? LIVE_STRIP : 0);
+    return Math.min(1.25, Math.min(0.62 * height, Math.max((0.3 * height) / fontScale, height - room)) / width);
   });
   return ratio;
 }
@@ -47,23 +49,38 @@ function useHeroRatio(event: CityEvent) {
 /** What an event is, at a glance. */
 export function EventHead({ event }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
+  const area = useAreaName(event.cityId)(event.neighborhoodName);
   return (
     <Stack background={COLOR.surface} style={{ paddingBottom: SPACE.lg }}>
       <Hero event={event} />
       <LiveStrip event={event} />
-      <Labels event={event} />
-      <PageTitle
-        whole
-        title={event.title}
-        onBack={null}
-        right={<SaveAndShare event={event} />}
-        style={{ borderBottomWidth: 0 }}
-      />
-      <Row gap="sm" padX={16}>
-        <Icon name="person-circle-outline" size={18} tone="muted" />
-        <Text grow size="meta" tone="muted">{`${t('ed_posted_by')} ${event.pioneerName}`}</Text>
+      <Row gap="sm" padX={16} style={{ paddingTop: SPACE.md }}>
+        <Labels event={event} />
+        <SaveAndShare event={event} />
       </Row>
+      <PageTitle whole title={event.title} onBack={null} style={{ paddingTop: 0, borderBottomWidth: 0 }} />
+      <Stack gap="xs" padX={16}>
+        <Fact icon="time-outline" text={formatScheduleLine(event, { lang })} />
+        <Fact icon="location-outline" text={event.venueName || area} />
+        <Row gap="sm">
+          <Icon name="person-circle-outline" size={18} tone="muted" />
+          <Text grow size="meta" tone="muted">{`${t('ed_posted_by')} ${event.pioneerName}`}</Text>
+        </Row>
+      </Stack>
     </Stack>
+  );
+}
+
+function Fact({ icon, text }: { icon: Glyph; text: string }) {
+  if (!text) return null;
+  return (
+    <Row gap="sm">
+      <Icon name={icon} size={18} color={MODULE.events.dark} />
+      <Text grow weight={700}>
+        {text}
+      </Text>
+    </Row>
   );
 }
 
@@ -109,7 +126,7 @@ function Labels({ event: { categoryId, posterType, isAdminPost, isModeratorPost,
   useItem('categories', () => listEventCategories());
   const isOfficial = isAdminPost || posterType === 'admin';
   return (
-    <Row wrap gap="sm" padX={16} style={{ paddingTop: SPACE.lg }}>
+    <Row grow wrap gap="sm">
       <Badge icon="calendar" label={categoryLabel(categoryId, lang)} color={MODULE.events.dark} />
       {isOfficial && <Badge icon="shield-checkmark" label={t('evc_official')} color={COLOR.successDark} />}
       {!isOfficial && posterType === 'owner' && <Badge icon="star" label={t('evc_organizer')} color={COIN.ink} />}

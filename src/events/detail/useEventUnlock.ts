@@ -24,7 +24,7 @@ export function useEventUnlock({ id, status }: CityEvent, reloadEvent: () => Pro
     closedBecause: status === 'live' ? null : t('ed_unlock_only_live'),
     title: t('ed_unlock_title'),
     question: t(fee === 0 ? 'ed_unlock_free_body' : 'ed_unlock_body', { fee: fee ?? '…' }),
-    payLabel: fee === 0 ? t('ed_unlock_free') : `${t('ed_pay_nc')} ${fee}`,
+    payLabel: fee === 0 ? t('ed_unlock_free') : t('upx_pay', { cost: fee ?? '…' }),
     pay: (maxFeeNc) => unlockEventContact(id, maxFeeNc),
     onPaid: collect,
     onRefused: () => Promise.all([price.reload(), reloadEvent()]),

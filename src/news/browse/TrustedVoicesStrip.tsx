@@ -6,6 +6,7 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/news';
+import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR, MODULE, SPACE } from '@/design/theme/theme';
 import type { TrustLeaderRow } from '@/lib/api/news/trustRanks';
 import { trustTone } from '@/lib/news/trustTiers';
@@ -56,8 +57,9 @@ function LeaderCircle({ item, rank, onPress }: { item: TrustLeaderRow; rank: num
   const t = useText();
   const { color, text, tint } = trustTone(item.vedavOvod);
   const medal = rankMedal(rank);
+  const width = useWordWidth('label', 1.7);
   return (
-    <Tap align="center" gap={2} onPress={onPress} style={styles.circle}>
+    <Tap align="center" gap={2} onPress={onPress} style={{ width }}>
       <Stack center style={[styles.ring, { borderColor: color }]}>
         <TrustAvatar name={item.name} rank={item.vedavOvod} url={item.avatarUrl} size={44} />
         {medal && (
@@ -87,7 +89,6 @@ function LeaderCircle({ item, rank, onPress }: { item: TrustLeaderRow; rank: num
 const styles = StyleSheet.create({
   heading: { paddingLeft: 16, paddingRight: 6 },
   circles: { gap: SPACE.sm, paddingHorizontal: 12, paddingBottom: 12 },
-  circle: { width: 68 },
   ring: { width: 52, height: 52, borderRadius: 26, borderWidth: 2 },
   medal: { position: 'absolute', right: -6, bottom: -4, width: 20, height: 20 },
 });

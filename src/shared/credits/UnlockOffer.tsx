@@ -5,7 +5,7 @@ import { PaidNotLoaded } from '@/design/detail/PaidNotLoaded';
 import { UnlockPanel } from '@/design/detail/UnlockPanel';
 import type { Unlock } from './useUnlock';
 
-type Props = Pick<ComponentProps<typeof UnlockPanel>, 'title' | 'subtitle' | 'bullets' | 'keepNote'> & {
+type Props = Pick<ComponentProps<typeof UnlockPanel>, 'title' | 'subtitle' | 'bullets' | 'keepNote' | 'conditions'> & {
   unlock: Unlock;
   /** Also draws the phone number that it opens, without its digits. */
   withContact?: boolean;

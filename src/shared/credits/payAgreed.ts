@@ -7,7 +7,7 @@ type Send<Reply> = (maxFeeNc: number) => Promise<Reply>;
 export const newPriceQuestion = (cost: number, before: number) => ({
   title: tl('upx_new_price_title'),
   message: tl('upx_new_price_body', { cost, before }),
-  yes: tl('upx_new_price_pay', { cost }),
+  yes: tl('upx_pay', { cost }),
 });
 
 /**

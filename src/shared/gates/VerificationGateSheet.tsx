@@ -38,7 +38,8 @@ export function VerificationGateSheet({
 }: Props) {
   const copy = gateCopy(variant, lang);
   const { tap } = useAccessibility();
-  const isDone = variant === 'postLive' && Number(myLevel) >= (Number(requiredLevel) || 2);
+  const isPosted = copy.titleVerified !== undefined;
+  const isDone = isPosted && Number(myLevel) >= (Number(requiredLevel) || 2);
   const heading = (isDone && copy.titleVerified) || copy.title;
   return (
     <SafeBottomSheet visible={visible} onClose={onClose} label={heading} showCloseButton={false} noScroll>
@@ -46,7 +47,7 @@ export function VerificationGateSheet({
       <ScrollView tabIndex={0} bounces={false} style={styles.body}>
         <Stack align="center" gap="md" padY="lg">
           <IconTile
-            name={isDone ? 'checkmark-circle' : variant === 'postLive' ? 'sparkles' : 'shield-checkmark'}
+            name={isDone ? 'checkmark-circle' : isPosted ? 'sparkles' : 'shield-checkmark'}
             size={72}
             color={isDone ? BRAND.green : BRAND.orange}
             background={isDone ? BRAND.greenSoft : BRAND.orangeSoft}

@@ -2,9 +2,7 @@ import type { Texts } from '@/design/language/text';
 
 /** The badges that show how far somebody is verified, and how others have rated them. */
 export const trust = {
-  va_basic: { en: 'Basic', hi: 'बेसिक' },
   vp_trusted: { en: 'Trusted', hi: 'भरोसेमंद' },
-  va_l3_title: { en: 'Top trust', hi: 'सबसे भरोसेमंद' },
   vcx_verified_seller: { en: 'Verified seller', hi: 'सत्यापित विक्रेता' },
   vcx_premier: { en: 'Premier', hi: 'प्रीमियर' },
   vcx_passed: { en: '{check}: verified', hi: '{check}: सत्यापित' },

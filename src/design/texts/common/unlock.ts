@@ -16,7 +16,7 @@ export const unlock = {
     hi: 'अब इसकी कीमत {before} NC नहीं, {cost} NC है। आपके वॉलेट से अभी कुछ नहीं कटा है।',
     easy: { en: 'It costs {cost} NC now. You have not paid yet.', hi: 'अब {cost} NC लगेंगे। अभी कुछ नहीं कटा है।' },
   },
-  upx_new_price_pay: { en: 'Pay {cost} NC', hi: '{cost} NC दें' },
+  upx_pay: { en: 'Pay {cost} NC', hi: '{cost} NC दें' },
   upx_short_title: { en: 'Not enough credits', hi: 'क्रेडिट कम हैं' },
   upx_short_body: {
     en: 'This costs {cost} NC, and you have {balance} NC.',

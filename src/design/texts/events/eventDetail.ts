@@ -44,7 +44,6 @@ export const eventDetail = {
   },
   ed_unlock_free_body: { en: 'This event costs nothing to unlock.', hi: 'इस इवेंट को अनलॉक करने की कोई फ़ीस नहीं है।' },
   ed_unlock_free: { en: 'Unlock for free', hi: 'मुफ़्त में अनलॉक करें' },
-  ed_pay_nc: { en: 'Pay NC', hi: 'NC दें:' },
   ed_unlock_only_live: { en: 'Only live events can be unlocked.', hi: 'सिर्फ़ लाइव इवेंट अनलॉक हो सकते हैं।' },
   ed_contact_links: { en: 'Contact and links', hi: 'संपर्क और लिंक' },
   ed_unlocked_badge: { en: 'Unlocked', hi: 'अनलॉक है' },

@@ -24,6 +24,10 @@ export const listingActions = {
     en: 'After relist, listing becomes public again for the selected duration.',
     hi: 'चुने हुए समय तक लिस्टिंग फिर सबको दिखेगी।',
   },
+  ls_relist_taken: {
+    en: 'It is marked as taken. Free again? Say so first, or nobody can ask for it.',
+    hi: 'यह किराये पर गई हुई दिखती है। खाली हो गई? पहले यह बताएँ, वरना कोई माँग नहीं सकेगा।',
+  },
   ls_confirm_relist: { en: 'Confirm relist', hi: 'पक्का करें' },
   mlist_relist_fee_unknown: {
     en: 'The fee could not be read. Please try again.',
@@ -83,7 +87,6 @@ export const listingActions = {
     en: 'The stock fee could not be worked out, so nothing was changed. Please try again.',
     hi: 'स्टॉक की फ़ीस पता नहीं चल पाई, इसलिए कुछ नहीं बदला। फिर कोशिश करें।',
   },
-  mlist_pay_nc: { en: 'Pay {fee} NC', hi: '{fee} NC दें' },
   x_listings_updated: { en: 'Updated', hi: 'बदल गया' },
   x2_listings_stock_available_fee_charged_nc: {
     en: 'Stock: {available} available\nFee charged: {v} NC',

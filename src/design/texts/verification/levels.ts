@@ -9,7 +9,6 @@ export const levels = {
   },
   va_current_status: { en: 'Where you stand', hi: 'आप अभी यहाँ हैं' },
   x_verify_account_level: { en: 'Level {activeLevel}', hi: 'लेवल {activeLevel}' },
-  va_max: { en: 'Top level', hi: 'सबसे ऊपर' },
   va_progress: {
     en: '{percent}% complete — each level unlocks more of Nuvato.',
     hi: '{percent}% पूरा — हर लेवल पर Nuvato की और सुविधाएँ मिलती हैं।',

@@ -152,8 +152,8 @@ const REFUSALS: Record<string, { en: string; hi: string }> = {
   empty: { en: 'Write something first.', hi: 'पहले कुछ लिखें।' },
   no_city: { en: 'Set your home city to post.', hi: 'पोस्ट करने के लिए पहले अपना शहर चुनें।' },
   anon_no_contact: {
-    en: 'Anonymous posts can’t include phone numbers, links, emails or payment handles — for everyone’s safety.',
-    hi: 'बिना नाम की पोस्ट में फ़ोन नंबर, लिंक, ईमेल या UPI ID नहीं लिख सकते — सबकी सुरक्षा के लिए।',
+    en: 'Anonymous posts can’t include phone numbers, links, emails or payment handles — for everyone’s safety. If there is none, put a space after each dot.',
+    hi: 'बिना नाम की पोस्ट में फ़ोन नंबर, लिंक, ईमेल या UPI ID नहीं लिख सकते — सबकी सुरक्षा के लिए। ऐसा कुछ नहीं है, तो हर डॉट के बाद जगह छोड़ें।',
   },
   bad_kind: { en: 'Pick a valid post type.', hi: 'चुनें कि यह विचार है या सवाल।' },
   not_authenticated: { en: 'Please sign in to post.', hi: 'पोस्ट करने के लिए साइन इन करें।' },

@@ -31,7 +31,7 @@ export function StockBar({ listingId, start, onClose, onSaved }: Props) {
     // The backend would take a fee that nobody has agreed to.
     if (unknown) return showAlert(t('error'), t('mlist_stock_fee_unknown'));
     const message = t('mlist_stock_fee_body', { message: t('mlist_stock_batches', { n: extraBatches }), fee });
-    if (fee > 0 && !(await ask({ title: t('ls_stock_fee_required'), message, yes: t('mlist_pay_nc', { fee }) })))
+    if (fee > 0 && !(await ask({ title: t('ls_stock_fee_required'), message, yes: t('upx_pay', { cost: fee }) })))
       return;
     const updated = await payAgreed(fee, (maxFeeNc) => updateListingQuantity({ listingId, newTotal, maxFeeNc }));
     if (!updated) return;

@@ -63,6 +63,7 @@ export function RelistSheet({ row, onClose, onRelisted }: Props) {
       footer={confirm}
     >
       <Stack gap="md">
+        {!row.is_available_now && !row.expected_free_on && <Note tone="warn" text={t('ls_relist_taken')} />}
         <DurationPicker
           minMonths={1}
           maxMonths={6}

@@ -1,0 +1,3 @@
+import { walkRoutes } from './walk';
+
+walkRoutes({ lang: 'en', uiMode: 'easy', fontScale: 1.5 });
