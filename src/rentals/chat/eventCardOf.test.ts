@@ -63,6 +63,14 @@ it.each<Case>([
     'confirm_cash_received',
   ],
   [
+    'the word that it is not back yet',
+    'owner',
+    { status: 'active' },
+    [{ kind: 'return_initiated' }, { kind: 'system', payload: { kind: 'not_over' } }],
+    'complete report_problem',
+    'complete',
+  ],
+  [
     'what only the owner said had begun, after the renter has said no',
     'owner',
     { status: 'handoff_unverified', cancel_requested_at: '2026-01-05', deposit_due_at: '2026-01-05' },

@@ -103,7 +103,14 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   if (row.payload?.kind === 'return_verified')
     return { tone: 'muted', title: t('rm_t_update'), body: t('rm_return_code_right') };
-  if (row.payload?.kind === 'not_over') return { tone: 'warn', title: t('rm_t_update'), body: t('rm_c_not_over') };
+  if (row.payload?.kind === 'not_over')
+    return {
+      tone: 'warn',
+      title: t('rm_t_update'),
+      body: t('rm_c_not_over'),
+      // Those of the card on which it began, which lies far back by now.
+      actions: request.status === 'active' ? ['complete', 'initiate_return'] : [],
+    };
   if (row.payload?.kind === 'days_free')
     return {
       tone: 'muted',

@@ -93,10 +93,12 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
   }
 
   const [title, body] = words();
+  // It went on after all, or only the deposit is left.
+  const isPast = !byOwner && (request.status === 'active' || request.deposit_due_at);
   return {
     tone: 'warn',
     title: t(title),
-    body: body && t(body),
+    body: body && !isPast ? t(body) : null,
     actions: [
       'verify_return_code',
       'show_return_code',

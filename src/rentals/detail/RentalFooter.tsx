@@ -23,6 +23,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
   const offerVerification = useOfferVerification();
   const [isAsking, setAsking] = useState(false);
   const live = liveRequest(request.item);
+  const condition = levels.meets('request') ? undefined : t('rd_level_too', { level: levels.needed.request });
 
   async function offerWaitlist() {
     const freeUpLine = t('rdsx_we_can_tell_you_the');
@@ -69,7 +70,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
           icon="lock-closed"
           color={dark}
           label={t('rd_unlock_to_request')}
-          note={levels.meets('request') ? undefined : t('rd_level_too', { level: levels.needed.request })}
+          note={condition}
           busy={unlock.busy}
           onPress={unlock.start}
         />
@@ -79,7 +80,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
         icon="paper-plane"
         color={dark}
         label={t(request.item ? 'rq_ask_again' : 'rd_request_rent')}
-        note={t('rdsx_opens_a_chat_with_the')}
+        note={condition ?? t('rdsx_opens_a_chat_with_the')}
         onPress={openRequest}
       />
     );

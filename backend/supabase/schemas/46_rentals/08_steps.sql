@@ -77,11 +77,12 @@ return (
         else is_running and (knows_end or owner_completed)
       end
     ),
-    -- While only one side has marked the end, and where the clock took the caller's own silence for a yes.
+    -- While only one side has marked the end, and where the clock took the caller's own silence for a yes. An owner doesn't get
+    -- rid of the deposit by it.
     (
       'not_over',
       picked_up_at is not null and knows_end and not is_replaced and case
-        when ended_by = 'clock' then is_open and not has_ended
+        when ended_by = 'clock' then is_open and not has_ended and deposit_missing_at is null
         else is_running and first_completed_at is not null
       end
     ),

@@ -174,11 +174,17 @@ begin
   end if;
   if exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
+  elsif is_right and p_dispute.filer_role = 'renter' and p_dispute.reason = 'payment_issue'
+    and request.deposit_received_at is not null and request.deposit_amount_paise > 0 and (case
+      when request.is_closed then request.ended_by = 'clock'
+      else request.deposit_due_at is null and (request.status = 'return_initiated' or request.renter_completed)
+    end)
+  then
+    -- The clock had taken the renter's silence for a yes, or an owner who keeps the deposit doesn't say that the thing is back.
+    perform public.rental_occupy(request, -1);
+    perform public.rental_demand_deposit(request);
   elsif request.is_closed then
-    -- The clock had taken the renter's silence for a yes.
-    perform public.rental_demand_deposit(request)
-    where is_right and p_dispute.filer_role = 'renter' and p_dispute.reason = 'payment_issue' and request.ended_by = 'clock'
-      and request.deposit_received_at is not null and request.deposit_amount_paise > 0;
+    return;
   elsif is_lost then
     perform public.rental_finish(request, 'not_returned');
   elsif request.deposit_due_at is not null or is_right and request.picked_up_at is null then

@@ -39,6 +39,14 @@ test('a parcel on its way holds its sender and its rider for a month, but nobody
   expect(await answers()).toEqual([true, true, true]);
 });
 
+test('an unreturned deposit holds the owner who has it, and not the renter who waits for it', async () => {
+  const [owner, renter] = [await stranger(), await stranger()];
+  const id = await deal.rental_requests(owner, renter);
+  await rows('update rental_requests set deposit_due_at = now() where id = $1', id);
+  expect(await askToLeave(owner)).toEqual({ ok: false, error: 'has_pending_payments' });
+  expect(await askToLeave(renter)).toMatchObject({ ok: true });
+});
+
 test('an open fraud case holds its members', async () => {
   const suspect = await stranger();
   await rows(

@@ -156,20 +156,27 @@ test.each<
   expect([is_closed, deposit_returned_at === null]).toEqual([isOwed === null, isOwed !== false]);
 });
 
-test('a renter who had been silent wins a complaint about the deposit after weeks: it has to come back all the same', async () => {
-  const { owner, renter } = world;
-  const p_request_id = await requestIn('return_initiated');
-  await letPass(p_request_id, 28, 4);
-  const words = { p_request_id, p_reason: 'payment_issue', p_description: 'He still has my deposit' };
-  const { dispute_id: p_dispute_id } = await must(renter, 'rentals_file_dispute', words);
-  const admin = await signedIn(world.backend, 'admin');
-  await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome: 'favour_filer' });
-  await letPass(p_request_id, 20, 4);
-  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
-  expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
-    status: 'completed',
-  });
-});
+test.each([
+  ['at once', 0],
+  ['after weeks of silence', 28],
+])(
+  'an owner says nothing, and the renter wins a complaint about the deposit %s: it has to come back',
+  async (_, days) => {
+    const { owner, renter } = world;
+    const p_request_id = await requestIn('return_initiated');
+    await letPass(p_request_id, days, 4);
+    const words = { p_request_id, p_reason: 'payment_issue', p_description: 'He still has my deposit' };
+    const { dispute_id: p_dispute_id } = await must(renter, 'rentals_file_dispute', words);
+    const admin = await signedIn(world.backend, 'admin');
+    await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome: 'favour_filer' });
+    await letPass(p_request_id, 20, 4);
+    expect(await owner.call('rentals_request_not_over', { p_request_id })).toEqual(refused('no pending'));
+    await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
+    expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
+      status: 'completed',
+    });
+  },
+);
 
 test('an owner who never returns the deposit can be rated, and stands in nobody’s way', async () => {
   const { owner, renter } = world;
