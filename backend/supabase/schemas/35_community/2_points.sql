@@ -14,7 +14,7 @@ create table public.contribution_points (
   earned_with text[],
   is_undone boolean not null default false
 );
-create unique index on public.contribution_points (user_id, module, kind, item_id, action_type) where not is_undone;
+create unique index on public.contribution_points (item_id, user_id, module, kind, action_type) where not is_undone;
 create index on public.contribution_points (user_id, month_key, created_at desc);
 create index on public.contribution_points (city_id, month_key) include (user_id, points);
 create index on public.contribution_points (user_id) where points = 0;
@@ -59,9 +59,15 @@ create function public.award_points(
   p_earned_with text[], p_kind public.item_kind default 'item'
 ) returns integer language plpgsql set search_path = '' as $$
 declare
+  -- What takes the place of an undone decision counts for that one's month, and gives the same again: not more to a ring.
+  undone record;
   given integer := p_points;
 begin
-  if given > 0 and p_earned_with is not null
+  select max(month_key) as month_key, max(points) filter (where action_type = p_action_type) as points into undone
+  from public.contribution_points
+  where user_id = p_user_id and module = p_module and kind = p_kind and item_id = p_item_id and is_undone;
+  if undone.points is not null then given := undone.points;
+  elsif given > 0 and p_earned_with is not null
     and public.posts_by_same_voters(p_user_id, p_item_id, p_earned_with) >= public.app_config_number('same_voters_posts', 15)
   then given := 0; end if;
   insert into public.contribution_points (
@@ -69,11 +75,7 @@ begin
   )
   select
     p_user_id, p_module, p_kind, p_item_id, p_city_id, p_action_type, given, p_earned_with,
-    -- What takes the place of an undone decision counts for that one's month.
-    coalesce((
-      select max(month_key) from public.contribution_points
-      where user_id = p_user_id and module = p_module and kind = p_kind and item_id = p_item_id and is_undone
-    ), public.india_month())
+    coalesce(undone.month_key, public.india_month())
   where exists (select from public.reward_program_acks where user_id = p_user_id)
   on conflict do nothing;
   return case when found then given else 0 end;

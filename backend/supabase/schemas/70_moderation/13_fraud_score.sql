@@ -11,11 +11,9 @@ values
   ('own_circle', 30, 30, 'Ten posts within 35 days that reach fewer than half as many voters as other people''s do'),
   ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');
 
--- Scouts whose posts always find the same few voters: of ten or more within 35 days, fewer than half as many people have
--- approved any as approve some of as many others. Friends may vote on all that is posted, to look honest; that honest people
--- see what only friends have voted on they can't bring about. A town's busiest voters make nobody a suspect, nor does a city
--- where hardly anybody votes twice. Played month by month it names rings of up to twelve among 60 honest voters, of up to nine
--- among 30 and of up to seven among 13; and of honest scouts only some who post all in two days, where few people vote.
+-- Friends who invent posts approve them for each other, and hardly anybody else does. These people have posted ten or more in
+-- 35 days, and fewer than half as many have approved them as is usual in the city for so many posts. Voting on everybody's
+-- posts doesn't hide such friends: others would have to vote on theirs.
 create materialized view public.own_circles (user_id) as
 with approvals as (
   select city_id, user_id as scout, item_id, voter

@@ -233,9 +233,15 @@ test.each([
     const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
     const { items } = await call(admin.id, 'admin_fraud_list', CITY, 1, 200);
     expect(items.map((person: { user_id: string }) => person.user_id)).toEqual(expect.arrayContaining(friends));
-    for (const post of posts)
-      await call(admin.id, module === 'events' ? 'admin_event_moderate' : 'admin_moderate_discover', post, 'remove');
-    expect(await earned()).toBe(0);
+    const had = await earned();
+    for (const [decision, left] of [
+      ['remove', 0],
+      ['relist', had],
+    ]) {
+      for (const post of posts)
+        await call(admin.id, module === 'events' ? 'admin_event_moderate' : 'admin_moderate_discover', post, decision);
+      expect(await earned(), decision).toBe(left);
+    }
   },
 );
 
