@@ -92,7 +92,10 @@ test.each([
     await press(worker, 'समझ लिया');
     await sheetGone(worker);
     await press(worker, /^काम खोजें: /);
+    // Before the answer the newest posts stand there, which give way under the finger.
+    const found = worker.waitForResponse((reply) => !!reply.request().postData()?.includes('इलेक्ट्रीशियन'));
     await worker.getByPlaceholder('काम का नाम लिखें').fill('इलेक्ट्रीशियन');
+    await found;
     await worker.getByText(job.title).click();
     await worker.getByText(/^सटीक जगह और नियोक्ता का संपर्क — /).waitFor();
     await press(worker, /^\d+ NC में खोलें/);

@@ -96,10 +96,10 @@ function daysInWords(open: HoursRow[], lang: string): string {
     .join(', ');
 }
 
-/** A place's whole week in English, for whoever checks it. */
-export function weekInWords(operatingHours: unknown): string {
-  const { is24x7, rows } = normalizeOperatingHours(operatingHours);
-  return is24x7 ? tWord('open24', 'en') : rows.map(({ day, text }) => `${day}: ${text}`).join('\n');
+/** A place's whole week, for whoever checks it. */
+export function weekInWords(operatingHours: unknown, lang = 'en'): string {
+  const { is24x7, rows } = normalizeOperatingHours(operatingHours, lang);
+  return is24x7 ? tWord('open24', lang) : rows.map(({ day, text }) => `${day}: ${text}`).join('\n');
 }
 
 /** A place's hours in a few words, for a card. */

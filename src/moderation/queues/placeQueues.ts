@@ -1,3 +1,4 @@
+import { modLang } from '@/design/language/language';
 import {
   adminListDiscoverReports,
   adminListPendingCorrections,
@@ -35,7 +36,7 @@ const FIELD_LABELS: Record<string, string> = {
 
 const asFact = (field: string, value: unknown): string =>
   field === 'operating_hours'
-    ? weekInWords(value)
+    ? weekInWords(value, modLang)
     : field === 'has_moved'
       ? 'Yes: the old pin goes'
       : [value].flat().join(', ');

@@ -28,7 +28,8 @@ return (
     ) then 'shared_destination' end,
     -- Rupees that came back may wait no longer, so whoever holds a stolen phone could send them on at once.
     case when (
-      select bool_and(destination_hash <> p_destination_hash) from public.inr_withdraw_requests where user_id = p_person.id
+      select bool_and(destination_hash <> p_destination_hash) from public.inr_withdraw_requests
+      where user_id = p_person.id and status <> 'cancelled'
     ) then 'new_destination' end,
     case when public.name_match_score(p_person.full_name, p_payee_name) < 80 then 'name_mismatch' end,
     case when greatest(p_person.aadhaar_verified_at, p_person.dl_verified_at, p_person.pan_verified_at)

@@ -2,7 +2,7 @@
 -- friend who hires somebody twenty times is still one opinion. So are all together who have only just come, or never verified,
 -- as one person can be all of them.
 create view public.job_shown_ratings with (security_invoker) as
-select *, case when public.is_settled(rater_id) then rater_id end as opinion_of
+select case when public.is_settled(rater_id) then rater_id end as opinion_of, *
 from public.job_ratings_v2 where is_visible and not is_removed;
 
 -- A person's averages as a worker and as an employer, out of 10; null where nobody has rated.

@@ -129,7 +129,7 @@ test('whose shop’s number or event’s hall somebody else has corrected is tol
       place?.id,
     );
     await call('admin', 'admin_discover_resolve_correction', { p_correction_id: ofPlace, p_resolution: 'approve' });
-    const p_updated_info = { venue_name: `Hall of ${who}` };
+    const p_updated_info = { venue_name: `Hall of ${who}`, description: `Says ${who}` };
     const { enrichment_id } = await call(who, 'event_enrich', { p_event_id: event?.id, p_updated_info });
     await call('admin', 'admin_event_resolve_enrichment', { p_enrichment_id: enrichment_id, p_action: 'approve' });
     return heard(BOSS);
@@ -138,7 +138,7 @@ test('whose shop’s number or event’s hall somebody else has corrected is tol
   await heard(BOSS);
   const told = await correct(WORKER);
   expect(told).toMatch(/\+915550002222/);
-  expect(told).toMatch(/Hall of rajesh_pal/);
+  expect(told).toMatch(/Hall of rajesh_pal, Says rajesh_pal/);
   expect(await correct(BOSS)).not.toMatch(/somebody else/);
 });
 

@@ -664,9 +664,11 @@ describe('a withdrawal', () => {
   });
 
   test('risks are flagged and refuse nothing', async () => {
+    const elsewhere = { ...BANK, p_ifsc: 'SBIN0000999', p_account_number: '00000012344821' };
     await ask();
+    await cancel((await ask(elsewhere)).id);
     await rows(`update profiles set pan_verified_at = now(), full_name = 'Vikram Pratap Singh' where id = $1`, VIKRAM);
-    const { id } = await ask({ ...BANK, p_ifsc: 'SBIN0000999', p_account_number: '00000012344821' });
+    const { id } = await ask(elsewhere);
     expect(await one('select risk_flags from inr_withdraw_requests where id = $1', id)).toEqual([
       'shared_destination',
       'new_destination',
