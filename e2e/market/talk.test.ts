@@ -113,6 +113,13 @@ test.each([
     await say(buyer, seller, 'मैं गेट पर हूँ');
     await expectAccessible(seller, { brandColours: [BUBBLE.muted] });
 
+    // Her chat lies open below another screen.
+    await press(seller, /की प्रोफ़ाइल$/);
+    await write(buyer, 'कहाँ हैं?');
+    await seller.getByRole('button', { name: /Neha.*कहाँ हैं/ }).waitFor();
+    await press(seller, /^सूचनाए/);
+    await seller.getByRole('dialog', { name: 'सूचनाएँ' }).getByRole('button', { name: /कहाँ हैं/ }).click();
+
     const left = () =>
       db.query(`select handle, title, body from notifications join profiles on profiles.id = user_id
       where not is_read and handle in ('priya_pandey', 'neha_agarwal') and type <> 'marketplace_offer_new'`);
@@ -120,7 +127,7 @@ test.each([
     const rung = await db.query(`select body from notifications where category = 'chat' order by created_at`);
     expect(rung.rows.map(({ body }) => body)).toEqual([
       ...['इस बारे में संदेश: पुराना सोफ़ा', 'हाँ, देख लीजिए', '8000 कम है', 'फिर 8300?', '8500 से कम नहीं'],
-      ...['ठीक है, 8500', 'तो ऑफ़र भेज दीजिए', 'कल 5 बजे आऊँ?', 'आ जाइए', 'मैं गेट पर हूँ'],
+      ...['ठीक है, 8500', 'तो ऑफ़र भेज दीजिए', 'कल 5 बजे आऊँ?', 'आ जाइए', 'मैं गेट पर हूँ', 'कहाँ हैं?'],
     ]);
   },
 );

@@ -1,11 +1,11 @@
 import { type ComponentProps, useEffect } from 'react';
 import { useText } from '@/design/texts/market';
 import { loadListingMessages, sendListingMessage } from '@/lib/api/market/enquiries';
-import type { MessageRow } from '@/lib/chat/chatModel';
 import { holdInView } from '@/lib/chat/threadInView';
 import { Strip } from '@/shared/chat/Strip';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { useOpenThread } from '@/shared/chat/useOpenThread';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { drawCard } from './chat/DealEventCard';
 import { talkName } from './deals/dealFacts';
 
@@ -17,7 +17,6 @@ type Props = Frame & {
   myId: string;
   partnerId: string | null;
   jumpToMessageId?: string;
-  onArrived?(row: MessageRow): void;
 };
 
 const NEWEST = 100;
@@ -26,25 +25,19 @@ const NEWEST = 100;
 export const THREAD_SHEET = { noScroll: true, showCloseButton: false, contentStyle: { flexGrow: 1 } } as const;
 
 /** A buyer's and a seller's conversation about a listing, with all that they have said about offers. */
-export function EnquiryThread({
-  id,
-  listingId,
-  buyerId,
-  myId,
-  partnerId,
-  jumpToMessageId,
-  onArrived,
-  ...frame
-}: Props) {
+export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, ...frame }: Props) {
   const t = useText();
   const thread = useOpenThread({
-    ...{ module: 'enquiry', threadId: id, myId, partnerId, jumpToMessageId, onArrived },
+    ...{ module: 'enquiry', threadId: id, myId, partnerId, jumpToMessageId },
     read: () => loadListingMessages({ listingId, buyerId, limit: NEWEST }),
     send: ({ messageId, content }) => sendListingMessage({ listingId, buyerId, text: content, messageId }),
   });
   // While an offer is open, the notices of what arrives here name that.
   const offerId = thread.messages.rows.findLast((row) => row.offer_id)?.offer_id;
-  useEffect(() => (offerId ? holdInView({ module: 'marketplace', threadId: offerId }) : undefined), [offerId]);
+  const isSeen = useIsSeen();
+  useEffect(() => {
+    if (isSeen && offerId) return holdInView({ module: 'marketplace', threadId: offerId });
+  }, [isSeen, offerId]);
   const composer = {
     talk: talkName(listingId, buyerId),
     maxLength: 2000,

@@ -5,10 +5,12 @@ import { LoadState } from '@/design/basics/LoadState';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/market';
 import { getListingThread } from '@/lib/api/market/enquiries';
+import { watchOffers } from '@/lib/api/market/offerLists';
 import { useItem } from '@/lib/loading/useItem';
 import { cameToNothing } from '@/lib/market/offerEnds';
 import { Strip } from '@/shared/chat/Strip';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { useIsSeen } from '@/shared/navigation/useIsSeen';
 import { MARKET, roleIn } from '../deals/dealFacts';
 import { EnquiryThread } from '../EnquiryThread';
 import { OfferStatusStrip } from './OfferStatusStrip';
@@ -26,6 +28,10 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const navigation = useNavigation<NavigationProp<RootRoutes>>();
   const { listing_id: listingId, buyer_id: buyerId } = offer;
   const talk = useItem([offer.id, offer.status], () => getListingThread({ listingId, buyerId, limit: 1 }));
+  const { reload } = talk;
+  // Reading it marks it as read.
+  const isSeen = useIsSeen();
+  useEffect(() => (isSeen ? watchOffers('mkt-talk', reload) : undefined), [isSeen, reload]);
   const isHere = talk.item?.offer_id === offer.id;
   const newerOffer = isHere ? null : talk.item?.offer_id;
   useEffect(() => {
@@ -44,7 +50,6 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
           {...{ listingId, buyerId, jumpToMessageId }}
           myId={uid}
           partnerId={partner?.id ?? null}
-          onArrived={(row) => row.kind === 'offer_opened' && talk.reload()}
           partnerName={partner?.full_name || t(role === 'seller' ? 'mm_buyer' : 'mc_seller')}
           header={{
             about: offer.marketplace_listings?.title,

@@ -1,10 +1,13 @@
 import type { ComponentProps } from 'react';
+import { Button } from '@/design/basics/Button';
 import { LoadState } from '@/design/basics/LoadState';
+import { Row } from '@/design/basics/Stack';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
+import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { getListingThread } from '@/lib/api/market/enquiries';
 import { useItem } from '@/lib/loading/useItem';
@@ -29,8 +32,16 @@ export function ChatPanel({ visible, page: { id, listing, seller, viewer }, onOf
   const isNew = visible && !offerId && !known;
   const opened = useItem(id, isNew ? async () => (await getListingThread({ listingId: id, limit: 1 })).id : null);
   const enquiryId = known ?? opened.item;
+  // Beside the button, large letters would leave the listing's name no room for a word.
+  const isLarge = useHasLargeLetters();
   if (!myId) return null;
+  const mayOffer = !offer && listing.is_active;
   const talk = {
+    actions: mayOffer && isLarge && (
+      <Row padY="sm">
+        <Button grow icon="pricetag" color={MARKETPLACE_COLORS.primary} label={t('md_offer')} onPress={onOffer} />
+      </Row>
+    ),
     ...{ myId, partnerId: listing.seller_id, partnerName: seller?.full_name || t('md_seller'), onDeleted: onClose },
     header: {
       onBack: null,
@@ -39,8 +50,8 @@ export function ChatPanel({ visible, page: { id, listing, seller, viewer }, onOf
       avatarUrl: normalizeImages(listing.images)[0],
       icon: 'cube',
       buttons: ([, menu]) => [
-        !offer &&
-          listing.is_active && {
+        mayOffer &&
+          !isLarge && {
             icon: 'pricetag',
             label: t('md_offer'),
             color: MARKETPLACE_COLORS.primary,

@@ -414,7 +414,8 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
   await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: '1100?' });
   expect(await unread(SELLER)).toEqual([]); // muted before
   await (await as(SELLER)).rpc('chat_state_set', { p_module: 'marketplace', p_thread_id: first, p_muted: false });
-  await ask(SELLER, 'Too low'); // her enquiry still stands open
+  const answerLost = { ...thread, p_message_text: 'Too low', p_message_id: '48000000-0000-4000-8000-0000000000aa' };
+  await call(SELLER, 'send_listing_message', answerLost); // her enquiry still stands open
   await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: 'I am at your gate' });
   const link = `/chat/marketplace/${first}`;
   expect(await unread(SELLER)).toEqual([{ title: 'Neha Agarwal', body: 'I am at your gate', deep_link: link }]);
@@ -428,6 +429,7 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
   expect([await unread(SELLER), await counted()]).toEqual([[], 0]);
 
   const next = await offer(listing);
+  expect(await call(SELLER, 'send_listing_message', answerLost)).toMatchObject({ offer_id: first }); // not again
   await ask(SELLER, 'Come');
   await call(BUYER, 'send_message', { p_offer_id: next, p_message_text: 'At 5' });
   expect(await unread(SELLER)).toMatchObject([{ body: 'At 5', deep_link: `/chat/marketplace/${next}` }]);
@@ -446,6 +448,14 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
     const all = await call(who, 'get_listing_thread', thread);
     expect([wordsOf(all.messages), all.offer_id]).toEqual([said.flat(), next]);
   }
+
+  // They still settle a deal that was called off, until there is another offer.
+  const talk = async () => (await call(BUYER, 'get_listing_thread', thread)).offer_id;
+  await accept(next);
+  await call(SELLER, 'offer_cancel', { p_offer_id: next });
+  expect(await talk()).toBe(next);
+  await call(SELLER, 'decline_offer', { p_offer_id: await offer(listing) });
+  expect(await talk()).toBeNull();
 });
 
 test('whoever sees the price can ask, however they came to that, and a seller of level 0 answers but never begins', async () => {

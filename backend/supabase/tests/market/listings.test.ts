@@ -316,15 +316,21 @@ test('detect-language counts letters', async () => {
   expect(data).toEqual({ title_lang: 'hi', description_lang: 'und' });
 });
 
-test('a seller deletes the account: nobody hears of each listing that it is no longer for sale', async () => {
+test('a seller deletes the account: who has paid, asked or offered hears that once, and not of each listing too', async () => {
   const seller = 'priya_pandey';
+  const gone = await one('select id::text from profiles where handle = $1', seller);
   const id = await list({}, seller);
   await call(RIVAL, 'unlock_chat', { p_listing_id: id });
+  await call(STRANGER, 'unlock_chat', { p_listing_id: id });
+  await call(STRANGER, 'send_listing_message', { p_listing_id: id, p_message_text: 'Still there?' });
   await offer(id, BUYER); // or nothing would be left of the listing
   await rows('delete from auth.users where id = (select id from profiles where handle = $1)', seller);
   await earlier(backend().db, 'market_listings', 'id', id, 1);
   await backend().runJob('tell_of_sales');
-  expect(await one(`select count(*)::int from notifications where type = 'listing_sold' and group_key = $1`, id)).toBe(
-    0,
+  const heard = await rows(
+    `select handle, type from notifications join profiles on profiles.id = user_id
+     where group_key in ($1, $2) and (type = 'partner_gone' or type ~ 'sold|rejected') and handle in ($3, $4, $5) order by 1`,
+    ...[id, gone, BUYER, RIVAL, STRANGER],
   );
+  expect(heard).toEqual([RIVAL, STRANGER, BUYER].map((handle) => ({ handle, type: 'partner_gone' })));
 });
