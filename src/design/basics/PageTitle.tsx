@@ -24,9 +24,10 @@ type Props = {
 /** The first row of a screen below the app header. */
 export function PageTitle({ title, whole, isKind, subtitle, onBack, right, style }: Props) {
   const size = isKind ? 'body' : TITLE_SIZE;
-  // With large letters a button goes below a long title, and doesn't break its words.
-  const letters = title.replace(/\p{M}/gu, '').length; // vowel signs take no room
-  const room = useWordWidth(size, useHasLargeLetters() ? Math.min(letters / 6, 2.2) : 1);
+  // With large letters a button goes below a title that it would break or cut: beside it there is room for two lines.
+  const letters = title.replace(/\p{M}/gu, ''); // vowel signs take no room
+  const line = Math.max(letters.length / 2, ...letters.split(' ').map((word) => word.length));
+  const room = useWordWidth(size, useHasLargeLetters() ? Math.min(line / 5, 2.2) : 1);
   return (
     <Row wrap={right != null} gap={12} padX={16} padY={12} background={COLOR.surface} style={[styles.row, style]}>
       <BackArrow onPress={onBack} />

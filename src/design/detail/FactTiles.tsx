@@ -4,7 +4,7 @@ import { COLOR, RADIUS } from '../theme/theme';
 
 type Props = { facts: { key: string; label: string; text: string }[]; columns: 2 | 3 };
 
-/** A listing's few most telling answers, each under its question. */
+/** A listing's few most telling answers, each under its question. A yes is the question itself, as in "Food included". */
 export function FactTiles({ facts, columns }: Props) {
   if (facts.length === 0) return null;
   return (
@@ -20,9 +20,11 @@ export function FactTiles({ facts, columns }: Props) {
           border={COLOR.lineStrong}
           style={{ flexGrow: 1, flexBasis: `${90 / columns}%` }}
         >
-          <Text size="micro" weight={700} tone="muted" lines={1} style={{ textTransform: 'uppercase' }}>
-            {label}
-          </Text>
+          {text !== label && (
+            <Text size="micro" weight={700} tone="muted" lines={1} style={{ textTransform: 'uppercase' }}>
+              {label}
+            </Text>
+          )}
           <Text weight={800} lines={2}>
             {text}
           </Text>

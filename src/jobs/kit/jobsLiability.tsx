@@ -94,7 +94,7 @@ export function LiabilityBanner({ lang, style }: { lang?: string; style?: StyleP
         onPress={() => setOpen(true)}
       >
         <Icon name="shield-half-outline" size={16} color={C.primaryDark} />
-        <Text grow size={11.5} weight={700} leading={1.45} tone="body" lines={2}>
+        <Text grow size={11.5} weight={700} leading={1.45} tone="body">
           {liabilityText(lang).short}
         </Text>
         <Icon name="chevron-forward" size={14} color={C.primaryDark} />

@@ -1,8 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { MONEY_LINE, pick } from '@/constants/jobs/jobsSafety';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
-import { useLanguage } from '@/design/language/language';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
 import type { JobUnlockQuote } from '@/lib/api/jobs/cardTypes';
@@ -26,29 +24,24 @@ type Props = {
   onClose: () => void;
   /** It is open now. The caller hides the sheet. */
   onDone: (result: { ok?: boolean; already?: boolean }) => unknown;
-  /** In place of the usual way to buy credits and back. */
-  onGetNc?: () => void;
-  /** A new value reads the price and the balance again. */
-  refreshKey?: number;
 };
 
 /** The price of opening a job or a worker, and the one step that leads on: pay, buy credits, or view. */
-export function UnlockJobSheet({ visible, card, kind = 'job_card', refreshKey, ...sheet }: Props) {
+export function UnlockJobSheet({ visible, card, kind = 'job_card', ...sheet }: Props) {
   // A sheet lies over every screen: it steps aside while credits are bought, and reads the balance again afterwards.
   const isShown = useIsFocused() && visible;
   return isShown && card?.id ? (
-    <Offer key={`${kind} ${card.id} ${refreshKey}`} id={card.id} title={card.title} kind={kind} {...sheet} />
+    <Offer key={`${kind} ${card.id}`} id={card.id} title={card.title} kind={kind} {...sheet} />
   ) : null;
 }
 
 type OfferProps = { id: string; title?: string | null; kind: keyof typeof UNLOCK_SHEET_TEXTS } & Pick<
   Props,
-  'onClose' | 'onDone' | 'onGetNc'
+  'onClose' | 'onDone'
 >;
 
-function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
+function Offer({ id, title, kind, onClose, onDone }: OfferProps) {
   const t = useText();
-  const { lang } = useLanguage();
   const words = UNLOCK_SHEET_TEXTS[kind];
   const price = useItem<JobUnlockQuote>([kind, id], async () => orThrow(await v3UnlockQuote(kind, id)));
   const quote = price.error ? null : price.item;
@@ -69,8 +62,6 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
     { inline: true, failed: t('ujsx_could_not_unlock') },
   );
 
-  const buyCredits = () => navigation.navigate('BuyCredits');
-
   function mainButton() {
     if (!quote) return <PrimaryButton icon="refresh" label={t('try_again_short')} onPress={price.reload} />;
     if (quote.already_unlocked)
@@ -82,7 +73,14 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
         />
       );
     if (!quote.affordable)
-      return <PrimaryButton variant="hire" icon="wallet" label={t('ujsx_get_nc')} onPress={onGetNc ?? buyCredits} />;
+      return (
+        <PrimaryButton
+          variant="hire"
+          icon="wallet"
+          label={t('ujsx_get_nc')}
+          onPress={() => navigation.navigate('BuyCredits')}
+        />
+      );
     return (
       <PrimaryButton
         icon="lock-open"
@@ -132,7 +130,7 @@ function Offer({ id, title, kind, onClose, onDone, onGetNc }: OfferProps) {
                 <SafetyNote tone="danger" icon="alert-circle" text={failure} />
               </Stack>
             )}
-            <SafetyNote text={pick(MONEY_LINE, lang)} />
+            {isJob && <SafetyNote text={t('ujsx_never_pay_people')} />}
             {quote && (
               <Text {...T.meta} align="center">
                 {t('ujsx_of_opened_today', { v: quote.unlocks_used_today, daily_limit: quote.daily_limit })}

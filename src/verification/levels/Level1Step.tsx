@@ -37,7 +37,7 @@ export function Level1Step({ account: { profile, cityName, neighborhoodName }, v
   const line = (n: 1 | 2 | 3) => ({
     ...NO_AUTOFILL,
     ...bound(`address_line${n}`),
-    label: n === 1 ? t('va_addr1') : `${t(`va_addr${n}`)}  ${t('x_verify_account_optional')}`,
+    label: n === 1 ? t('va_addr1') : `${t(`va_addr${n}`)} ${t('x_verify_account_optional')}`,
     maxLength: 200,
   });
   const hasUsername = hasAnyValue(chosenUsername(profile));

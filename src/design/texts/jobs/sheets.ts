@@ -34,6 +34,10 @@ export const sheets = {
     en: 'Your worker card is switched off. To apply you first have to switch on “I am looking for work”.',
     hi: 'आपका कामगार कार्ड बंद है। आवेदन के लिए पहले “मुझे काम चाहिए” चालू करना होगा।',
   },
+  ujsx_never_pay_people: {
+    en: 'Applying then costs nothing more. Never pay anybody to get work.',
+    hi: 'फिर आवेदन के लिए और कुछ नहीं लगेगा। काम पाने के लिए किसी को पैसे न दें।',
+  },
   ujsx_and: { en: 'and', hi: 'और' },
   ujsx_profile_blurb: {
     en: 'Their phone and WhatsApp number, to call them right away.',
