@@ -11,10 +11,11 @@ import { cameToNothing } from '@/lib/market/offerEnds';
 import { Strip } from '@/shared/chat/Strip';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useIsSeen } from '@/shared/navigation/useIsSeen';
-import { MARKET, roleIn } from '../deals/dealFacts';
+import { MARKET } from '../deals/dealFacts';
 import { EnquiryThread } from '../EnquiryThread';
 import { OfferStatusStrip } from './OfferStatusStrip';
 import { OfferThread } from './OfferThread';
+import { useOfferPartner } from './useOfferPartner';
 
 type Props = ComponentProps<typeof OfferThread> & { hasSteps: boolean };
 
@@ -27,6 +28,7 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const t = useText();
   const navigation = useNavigation<NavigationProp<RootRoutes>>();
   const { listing_id: listingId, buyer_id: buyerId } = offer;
+  const { partnerId, partnerName, header } = useOfferPartner(offer, uid);
   const talk = useItem([offer.id, offer.status], () => getListingThread({ listingId, buyerId, limit: 1 }));
   const { reload } = talk;
   // Reading it marks it as read.
@@ -40,24 +42,14 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
 
   // They still settle a deal that was called off. Or the listing was taken down, or one of the two is gone.
   if (talk.item && ((isHere && hasSteps) || !talk.item.id || talk.item.is_closed)) return <OfferThread {...about} />;
-  const role = roleIn(offer, uid);
-  const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
   return (
     <LoadState status={talk.status} error={talk.error} onRetry={talk.reload} skeleton={<ChatSkeleton />}>
       {talk.item?.id && buyerId && !newerOffer && (
         <EnquiryThread
           id={talk.item.id}
-          {...{ listingId, buyerId, jumpToMessageId }}
+          {...{ listingId, buyerId, partnerId, partnerName, jumpToMessageId }}
           myId={uid}
-          partnerId={partner?.id ?? null}
-          partnerName={partner?.full_name || t(role === 'seller' ? 'mm_buyer' : 'mc_seller')}
-          header={{
-            about: offer.marketplace_listings?.title,
-            avatarUrl: partner?.avatar_url,
-            icon: 'storefront',
-            iconColor: MARKET.accent,
-            onPress: () => navigation.navigate('MarketplaceDetail', { id: listingId }),
-          }}
+          header={{ ...header, onPress: () => navigation.navigate('MarketplaceDetail', { id: listingId }) }}
           strips={
             <>
               <OfferStatusStrip offer={offer} />

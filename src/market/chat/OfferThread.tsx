@@ -8,7 +8,7 @@ import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/type
 import { priceLabel } from '@/lib/market/listingLabels';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
-import { isActiveDeal, MARKET, roleIn, talkEndsOn, talkName } from '../deals/dealFacts';
+import { isActiveDeal, MARKET, talkEndsOn, talkName } from '../deals/dealFacts';
 import { useDealSteps } from '../deals/useDealSteps';
 import { CounterOfferForm } from './CounterOfferForm';
 import { drawCard } from './DealEventCard';
@@ -16,6 +16,7 @@ import { EarlierTalk } from './EarlierTalk';
 import { OfferCard } from './OfferCard';
 import { OfferStatusStrip } from './OfferStatusStrip';
 import { StageActionBar } from './StageActionBar';
+import { useOfferPartner } from './useOfferPartner';
 import { useOfferThread } from './useOfferThread';
 
 const CLOSED: Partial<Record<MarketplaceOfferStatus, TextKey>> = {
@@ -35,9 +36,8 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
   const t = useText();
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
-  const role = roleIn(offer, uid);
-  const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
-  const thread = useOfferThread({ offerId: offer.id, myId: uid, partnerId: partner?.id ?? null, jumpToMessageId });
+  const { role, partnerId, partnerName, header } = useOfferPartner(offer, uid);
+  const thread = useOfferThread({ offerId: offer.id, myId: uid, partnerId, jumpToMessageId });
   const steps = useDealSteps(uid, () => Promise.all([reloadOffer(), thread.messages.reload()]));
 
   const [isCountering, setCountering] = useState(false);
@@ -53,12 +53,9 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
     <>
       <ThreadFrame
         thread={thread}
-        partnerName={partner?.full_name || t(role === 'seller' ? 'mm_buyer' : 'mc_seller')}
+        partnerName={partnerName}
         header={{
-          about: offer.marketplace_listings?.title,
-          avatarUrl: partner?.avatar_url,
-          icon: 'storefront',
-          iconColor: MARKET.accent,
+          ...header,
           buttons: (usual) => [
             width >= ROOM_FOR_PRICE && {
               icon: 'pricetag',

@@ -13,6 +13,26 @@ type Gate = {
   doneVerified?: string;
 };
 
+/** Said after any post. */
+const POSTED = {
+  en: {
+    badge: "You're live",
+    title: 'Your listing is live! 🎉',
+    titleVerified: 'Your listing is live! 🎉',
+    cta: 'Verify to Level 2',
+    later: "I'll do it later",
+    doneVerified: 'Great, thanks!',
+  },
+  hi: {
+    badge: 'लाइव हो गया',
+    title: 'आपकी लिस्टिंग लाइव है! 🎉',
+    titleVerified: 'आपकी लिस्टिंग लाइव है! 🎉',
+    cta: 'लेवल 2 वेरिफ़ाई करें',
+    later: 'बाद में',
+    doneVerified: 'बढ़िया, धन्यवाद!',
+  },
+};
+
 /** What the verification sheet says, by what made it open. */
 export const GATE_COPY = {
   contact: {
@@ -80,54 +100,34 @@ export const GATE_COPY = {
   },
   postLive: {
     en: {
-      badge: "You're live",
-      title: 'Your listing is live! 🎉',
-      titleVerified: 'Your listing is live! 🎉',
+      ...POSTED.en,
       subtitle:
         'One quick step to start earning: verify to Level 2 so you can read incoming messages from interested customers and reply safely.',
       subtitleVerified:
         "Nice — you're Level 2 verified, so you'll receive and can open messages from interested customers right away.",
       benefits: ['Read every incoming message', 'Reply and close deals in-app', 'People see that your ID is checked'],
-      cta: 'Verify to Level 2',
-      later: "I'll do it later",
-      doneVerified: 'Great, thanks!',
     },
     hi: {
-      badge: 'लाइव हो गया',
-      title: 'आपकी लिस्टिंग लाइव है! 🎉',
-      titleVerified: 'आपकी लिस्टिंग लाइव है! 🎉',
+      ...POSTED.hi,
       subtitle:
         'कमाई शुरू करने के लिए एक आसान कदम: लेवल 2 वेरिफ़ाई करें ताकि आप इच्छुक ग्राहकों के इनकमिंग मैसेज पढ़ सकें और सुरक्षित रूप से जवाब दे सकें।',
       subtitleVerified: 'बढ़िया — आप लेवल 2 वेरिफ़ाइड हैं, इसलिए इच्छुक ग्राहकों के मैसेज तुरंत पा सकते हैं और खोल सकते हैं।',
       benefits: ['हर इनकमिंग मैसेज पढ़ें', 'ऐप में जवाब दें और डील पूरी करें', 'लोग देखें कि आपकी ID जाँची हुई है'],
-      cta: 'लेवल 2 वेरिफ़ाई करें',
-      later: 'बाद में',
-      doneVerified: 'बढ़िया, धन्यवाद!',
     },
   },
   // Who sells reads and answers at any level.
   forSale: {
     en: {
-      badge: "You're live",
-      title: 'Your listing is live! 🎉',
-      titleVerified: 'Your listing is live! 🎉',
+      ...POSTED.en,
       subtitle: 'Buyers can write to you now, and you can answer. They trust a seller whose ID is checked.',
       subtitleVerified: 'When a buyer writes, you see it in your chats.',
       benefits: ['People see that your ID is checked', 'Answer offers in the chat too', 'Take out what you earn'],
-      cta: 'Verify to Level 2',
-      later: "I'll do it later",
-      doneVerified: 'Great, thanks!',
     },
     hi: {
-      badge: 'लाइव हो गया',
-      title: 'आपकी लिस्टिंग लाइव है! 🎉',
-      titleVerified: 'आपकी लिस्टिंग लाइव है! 🎉',
+      ...POSTED.hi,
       subtitle: 'खरीदार अब आपको लिख सकते हैं और आप जवाब दे सकते हैं। जिसकी पहचान जाँची हुई हो, उस पर लोग ज़्यादा भरोसा करते हैं।',
       subtitleVerified: 'कोई खरीदार लिखेगा, तो आपकी चैट में दिखेगा।',
       benefits: ['लोग देखें कि आपकी ID जाँची हुई है', 'ऑफ़र का जवाब चैट में भी दें', 'अपनी कमाई निकालें'],
-      cta: 'लेवल 2 वेरिफ़ाई करें',
-      later: 'बाद में',
-      doneVerified: 'बढ़िया, धन्यवाद!',
     },
   },
 } satisfies Record<string, { en: Gate; hi: Gate }>;
