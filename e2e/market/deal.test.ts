@@ -132,7 +132,10 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   await expectAccessible(buyer, { brandColours: [BUBBLE.muted] });
 });
 
-test('a level-1 seller reads what is said about an offer, answers it in the list, and at level 2 in the chat', async () => {
+test('a level-1 seller takes the steps of a deal in the chat, or in the list where that takes level 2', async () => {
+  const levelForChat = (level: number) =>
+    app.backend.db.query(`select config_set_num('marketplace_min_level_chat_open', $1)`, [level]);
+  await levelForChat(2);
   const { offerId, buyer } = await offerOnChairs('rahul_mishra', 'neha_agarwal');
   await buyer.rpc('marketplace_send_message', { p_offer_id: offerId, p_message_text: 'कल आकर देख लूँ?' });
   const page = await openAs(app, 'rahul_mishra', '/');
@@ -145,7 +148,7 @@ test('a level-1 seller reads what is said about an offer, answers it in the list
   await agree(page);
   await dismiss(page, 'ऑफ़र मंज़ूर हुआ');
 
-  await app.backend.db.query(`update profiles set verification_level = 2 where handle = 'rahul_mishra'`);
+  await levelForChat(1);
   await page.goto(app.url);
   await openChat(page);
   await page.getByRole('button', { name: 'मिलना तय करें' }).waitFor();

@@ -167,7 +167,7 @@ test('whoever lacks a level that the operator asks for is told so, and led to ve
   await db.query(`update profiles set verification_level = 1 where handle = 'neha_agarwal'`);
   await ask(['contact', 'offer'], 2);
   const page = await openAs(app, 'neha_agarwal', '/market/48000000-0000-4000-8000-000000000021');
-  await page.getByText('लेवल 2 होने पर फ़ोन और मिलने की जगह').waitFor();
+  await page.getByText('फ़ोन नंबर (लेवल 2 होने पर)').waitFor();
   await press(page, 'चैट (3 NC)');
   await agree(page);
   await press(page, 'ऑफ़र दें');

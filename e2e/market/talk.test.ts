@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { BUBBLE } from '@/design/theme/chat';
+import { earlier } from '../../backend/supabase/tests/community/earlier';
 import { openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
@@ -47,7 +48,7 @@ test.each([
   ['a seller', 2],
   ['a seller of level 1', 1],
 ])(
-  '%s and a buyer read each other before an offer, during it, after a “no” and in the next',
+  '%s and a buyer read each other before an offer, during it, after a “no”, in the next and long after the sale',
   {
     timeout: 240_000,
   },
@@ -129,5 +130,19 @@ test.each([
       ...['इस बारे में संदेश: पुराना सोफ़ा', 'हाँ, देख लीजिए', '8000 कम है', 'फिर 8300?', '8500 से कम नहीं'],
       ...['ठीक है, 8500', 'तो ऑफ़र भेज दीजिए', 'कल 5 बजे आऊँ?', 'आ जाइए', 'मैं गेट पर हूँ', 'कहाँ हैं?'],
     ]);
+
+    const sale = await hers
+      .from('marketplace_offers')
+      .select('id')
+      .match({ listing_id: id, status: 'pending' })
+      .single();
+    const p_offer_id = String(sale.data?.id);
+    await hers.rpc('marketplace_accept_offer', { p_offer_id, p_seen_price: 8500, p_seen_quantity: 1 });
+    for (const side of [hers, his]) await side.rpc('marketplace_offer_complete', { p_offer_id });
+    await earlier(db, 'marketplace_offers', 'id', p_offer_id, 8);
+    await openChat(seller, 'Neha');
+    await openChat(buyer, 'Priya');
+    await say(buyer, seller, 'एक कुर्सी भी है?');
+    await say(seller, buyer, 'अगले हफ़्ते');
   },
 );

@@ -35,7 +35,7 @@ test.each(['en', 'hi'])(
     await told.waitFor({ state: 'detached' });
 
     const renter = await openChat(RENTER);
-    await renter.getByRole('button', { name: say('rm_c_got_cash_back') }).waitFor();
+    await renter.getByText(lang === 'en' ? /date is no longer yours/ : /तारीख अब आपकी नहीं/).waitFor();
     await renter
       .getByRole('button', { name: say('rm_c_report_problem') })
       .last()

@@ -94,7 +94,7 @@ test('a camera goes from approval to both ratings in two browsers, and no wallet
   await answer(owner, 'Is it back with you?', 'Yes, it is back');
   await agree(owner);
   await answer(owner, 'Confirmed');
-  await press(renter, 'Not yet');
+  await press(renter, 'Money not received');
   await answer(renter, 'Noted');
   await press(owner, 'I returned the cash');
   await answer(owner, 'Cash return logged');

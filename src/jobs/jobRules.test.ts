@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { t } from '@/constants/jobs/jobStrings';
 import { GRIEVANCE, grievanceIncomplete } from '@/constants/jobs/jobsLegal';
-import { hasMetaCoverage, JOB_GROUP_TO_META } from '@/constants/jobs/workerMetaCategories';
+import { hasMetaCoverage, META_CATEGORIES } from '@/constants/jobs/workerMetaCategories';
 import { onColor, shade } from '@/design/theme/colours';
 import { payRange } from '@/lib/jobs/payRange';
 import {
@@ -17,6 +17,7 @@ import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
 import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';
 import { overallScore, ratingWindow } from './sheets/rating';
 import { rateGap, skillFormOf } from './worker/skill/skillForm';
+import { newWorkerForm, rolesOf } from './worker/wizard/workerForm';
 
 it.each([
   [50_000, 80_000, 'per_day', 'en', '₹500–800/day'],
@@ -124,10 +125,22 @@ it("a category's roles are ordered by count and name, and found in both language
 });
 
 it('every job group belongs to one kind of work, and an unknown one counts as a skill', () => {
-  expect(Object.keys(JOB_GROUP_TO_META).sort()).toEqual(JOB_TAXONOMY.map(({ key }) => key).sort());
+  const groups = META_CATEGORIES.flatMap(({ jobGroups }) => jobGroups);
+  expect([...new Set(groups)].sort()).toEqual(JOB_TAXONOMY.map(({ key }) => key).sort());
   expect(hasMetaCoverage({ meta_coverage: ['TRADE'] }, 'Construction & Labor')).toBe(true);
   expect(hasMetaCoverage({ meta_coverage: 'TRADE' }, 'Construction & Labor')).toBe(false);
   expect(hasMetaCoverage({ meta_coverage: ['SKILL'] }, 'No such group')).toBe(true);
+});
+
+it('every driver is found under the drivers, and a mechanic under the trades', () => {
+  const kindsWith = (role: string) =>
+    META_CATEGORIES.filter((meta) => rolesOf(meta).includes(role)).map(({ key }) => key);
+  expect(['Taxi / Cab Driver', 'Truck / Tempo Driver', 'Car Mechanic'].map(kindsWith)).toEqual([
+    ['DRIVE'],
+    ['DRIVE'],
+    ['TRADE'],
+  ]);
+  expect(newWorkerForm('Automotive & Vehicle', 'Car Mechanic').workType).toBe('TRADE');
 });
 
 it('choice lists fall back to the code, to all roles, and end with the catch-all group', () => {

@@ -2751,6 +2751,7 @@ export type Database = {
           resolution_note: string | null
           status: string
           updated_fields: NonNullable<Json>
+          write_key: string | null
         }
         Insert: {
           city_id: string
@@ -2768,6 +2769,7 @@ export type Database = {
           resolution_note?: string | null
           status?: string
           updated_fields?: NonNullable<Json>
+          write_key?: string | null
         }
         Update: {
           city_id?: string
@@ -2785,6 +2787,7 @@ export type Database = {
           resolution_note?: string | null
           status?: string
           updated_fields?: NonNullable<Json>
+          write_key?: string | null
         }
         Relationships: [
           {
@@ -3362,39 +3365,6 @@ export type Database = {
             columns: ["parent_id"]
             isOneToOne: false
             referencedRelation: "event_comments"
-            referencedColumns: ["id"]
-          },
-        ]
-      }
-      event_occurrences: {
-        Row: {
-          ends_at: string | null
-          event_id: string
-          starts_at: string
-        }
-        Insert: {
-          ends_at?: string | null
-          event_id: string
-          starts_at: string
-        }
-        Update: {
-          ends_at?: string | null
-          event_id?: string
-          starts_at?: string
-        }
-        Relationships: [
-          {
-            foreignKeyName: "event_occurrences_event_id_fkey"
-            columns: ["event_id"]
-            isOneToOne: false
-            referencedRelation: "city_events"
-            referencedColumns: ["id"]
-          },
-          {
-            foreignKeyName: "event_occurrences_event_id_fkey"
-            columns: ["event_id"]
-            isOneToOne: false
-            referencedRelation: "events"
             referencedColumns: ["id"]
           },
         ]
@@ -9441,6 +9411,8 @@ export type Database = {
             description_lang: string | null
             fields: Json | null
             has_map_pin: boolean | null
+            has_meeting_place: boolean | null
+            has_phone: boolean | null
             id: string | null
             images: string[] | null
             is_active: boolean | null
@@ -14955,6 +14927,10 @@ export type Database = {
           geo_lat: number | null
           geo_lng: number | null
           geo_verified: boolean | null
+          has_doctors: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_number: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -15583,7 +15559,7 @@ export type Database = {
             entry_fee_text: string | null
             estimated_reach: number | null
             event_date: string | null
-            event_end_date: string | null
+            event_occurrences: Json | null
             feed_score: number | null
             geo_verified: boolean | null
             google_maps_url: string | null
@@ -15599,7 +15575,6 @@ export type Database = {
             is_admin_post: boolean | null
             is_flagged: boolean | null
             is_moderator_post: boolean | null
-            is_multiday: boolean | null
             is_pulled: boolean | null
             last_occurrence_end: string | null
             latitude: number | null
@@ -15607,7 +15582,6 @@ export type Database = {
             longitude: number | null
             neighborhood_id: string | null
             neighborhood_name: string | null
-            occurrence_count: number | null
             owner_evidence_photos: string[] | null
             owner_trusted_organizer: boolean | null
             owner_verification_tier: number | null
@@ -15947,7 +15921,7 @@ export type Database = {
             entry_fee_text: string | null
             estimated_reach: number | null
             event_date: string | null
-            event_end_date: string | null
+            event_occurrences: Json | null
             feed_score: number | null
             geo_verified: boolean | null
             google_maps_url: string | null
@@ -15963,7 +15937,6 @@ export type Database = {
             is_admin_post: boolean | null
             is_flagged: boolean | null
             is_moderator_post: boolean | null
-            is_multiday: boolean | null
             is_pulled: boolean | null
             last_occurrence_end: string | null
             latitude: number | null
@@ -15971,7 +15944,6 @@ export type Database = {
             longitude: number | null
             neighborhood_id: string | null
             neighborhood_name: string | null
-            occurrence_count: number | null
             owner_evidence_photos: string[] | null
             owner_trusted_organizer: boolean | null
             owner_verification_tier: number | null
@@ -16309,7 +16281,7 @@ export type Database = {
           entry_fee_text: string | null
           estimated_reach: number | null
           event_date: string | null
-          event_end_date: string | null
+          event_occurrences: Json | null
           feed_score: number | null
           geo_verified: boolean | null
           google_maps_url: string | null
@@ -16325,7 +16297,6 @@ export type Database = {
           is_admin_post: boolean | null
           is_flagged: boolean | null
           is_moderator_post: boolean | null
-          is_multiday: boolean | null
           is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
@@ -16333,7 +16304,6 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
-          occurrence_count: number | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -16385,11 +16355,6 @@ export type Database = {
           video_url: string | null
           view_count: number | null
           website_clicks: number | null
-          event_occurrences: {
-            ends_at: string | null
-            event_id: string
-            starts_at: string
-          } | null
         }
         Relationships: [
           {
@@ -16782,6 +16747,8 @@ export type Database = {
           description_lang: string | null
           fields: Json | null
           has_map_pin: boolean | null
+          has_meeting_place: boolean | null
+          has_phone: boolean | null
           id: string | null
           images: string[] | null
           is_active: boolean | null
@@ -16832,6 +16799,8 @@ export type Database = {
           description_lang?: never
           fields?: never
           has_map_pin?: never
+          has_meeting_place?: never
+          has_phone?: never
           id?: never
           images?: never
           is_active?: boolean | null
@@ -16980,6 +16949,8 @@ export type Database = {
             description_lang: string | null
             fields: Json | null
             has_map_pin: boolean | null
+            has_meeting_place: boolean | null
+            has_phone: boolean | null
             id: string | null
             images: string[] | null
             is_active: boolean | null
@@ -17125,6 +17096,8 @@ export type Database = {
             description_lang: string | null
             fields: Json | null
             has_map_pin: boolean | null
+            has_meeting_place: boolean | null
+            has_phone: boolean | null
             id: string | null
             images: string[] | null
             is_active: boolean | null
@@ -19091,6 +19064,10 @@ export type Database = {
           geo_lat: number | null
           geo_lng: number | null
           geo_verified: boolean | null
+          has_doctors: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_number: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20686,6 +20663,10 @@ export type Database = {
           geo_lat: number | null
           geo_lng: number | null
           geo_verified: boolean | null
+          has_doctors: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_number: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20769,6 +20750,10 @@ export type Database = {
           geo_lat: number | null
           geo_lng: number | null
           geo_verified: boolean | null
+          has_doctors: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_number: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20852,6 +20837,10 @@ export type Database = {
           geo_lat: number | null
           geo_lng: number | null
           geo_verified: boolean | null
+          has_doctors: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_number: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20959,6 +20948,10 @@ export type Database = {
           geo_lat: number | null
           geo_lng: number | null
           geo_verified: boolean | null
+          has_doctors: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_number: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -21170,7 +21163,7 @@ export type Database = {
           entry_fee_text: string | null
           estimated_reach: number | null
           event_date: string | null
-          event_end_date: string | null
+          event_occurrences: Json | null
           feed_score: number | null
           geo_verified: boolean | null
           google_maps_url: string | null
@@ -21186,7 +21179,6 @@ export type Database = {
           is_admin_post: boolean | null
           is_flagged: boolean | null
           is_moderator_post: boolean | null
-          is_multiday: boolean | null
           is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
@@ -21194,7 +21186,6 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
-          occurrence_count: number | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21276,7 +21267,7 @@ export type Database = {
           entry_fee_text: string | null
           estimated_reach: number | null
           event_date: string | null
-          event_end_date: string | null
+          event_occurrences: Json | null
           feed_score: number | null
           geo_verified: boolean | null
           google_maps_url: string | null
@@ -21292,7 +21283,6 @@ export type Database = {
           is_admin_post: boolean | null
           is_flagged: boolean | null
           is_moderator_post: boolean | null
-          is_multiday: boolean | null
           is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
@@ -21300,7 +21290,6 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
-          occurrence_count: number | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21402,7 +21391,7 @@ export type Database = {
           entry_fee_text: string | null
           estimated_reach: number | null
           event_date: string | null
-          event_end_date: string | null
+          event_occurrences: Json | null
           feed_score: number | null
           geo_verified: boolean | null
           google_maps_url: string | null
@@ -21418,7 +21407,6 @@ export type Database = {
           is_admin_post: boolean | null
           is_flagged: boolean | null
           is_moderator_post: boolean | null
-          is_multiday: boolean | null
           is_pulled: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
@@ -21426,7 +21414,6 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
-          occurrence_count: number | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21512,20 +21499,6 @@ export type Database = {
           neighborhood_id: string
         }[]
       }
-      event_occurrences: {
-        Args: { "": Database["public"]["Views"]["events"]["Row"] }
-        Returns: {
-          ends_at: string | null
-          event_id: string
-          starts_at: string
-        }[]
-        SetofOptions: {
-          from: "events"
-          to: "event_occurrences"
-          isOneToOne: false
-          isSetofReturn: true
-        }
-      }
       event_owner_fee_quote: { Args: { p_city_id?: string | null }; Returns: Json }
       event_owner_post_fee: {
         Args: { p_category_id: string; p_city_id?: string | null }
@@ -21590,7 +21563,7 @@ export type Database = {
               entry_fee_text: string | null
               estimated_reach: number | null
               event_date: string | null
-              event_end_date: string | null
+              event_occurrences: Json | null
               feed_score: number | null
               geo_verified: boolean | null
               google_maps_url: string | null
@@ -21606,7 +21579,6 @@ export type Database = {
               is_admin_post: boolean | null
               is_flagged: boolean | null
               is_moderator_post: boolean | null
-              is_multiday: boolean | null
               is_pulled: boolean | null
               last_occurrence_end: string | null
               latitude: number | null
@@ -21614,7 +21586,6 @@ export type Database = {
               longitude: number | null
               neighborhood_id: string | null
               neighborhood_name: string | null
-              occurrence_count: number | null
               owner_evidence_photos: string[] | null
               owner_trusted_organizer: boolean | null
               owner_verification_tier: number | null
@@ -21696,7 +21667,7 @@ export type Database = {
               entry_fee_text: string | null
               estimated_reach: number | null
               event_date: string | null
-              event_end_date: string | null
+              event_occurrences: Json | null
               feed_score: number | null
               geo_verified: boolean | null
               google_maps_url: string | null
@@ -21712,7 +21683,6 @@ export type Database = {
               is_admin_post: boolean | null
               is_flagged: boolean | null
               is_moderator_post: boolean | null
-              is_multiday: boolean | null
               is_pulled: boolean | null
               last_occurrence_end: string | null
               latitude: number | null
@@ -21720,7 +21690,6 @@ export type Database = {
               longitude: number | null
               neighborhood_id: string | null
               neighborhood_name: string | null
-              occurrence_count: number | null
               owner_evidence_photos: string[] | null
               owner_trusted_organizer: boolean | null
               owner_verification_tier: number | null
@@ -22984,6 +22953,7 @@ export type Database = {
           p_location_label?: string | null
           p_longitude?: number | null
           p_moves_pin?: boolean | null
+          p_neighborhood_id?: string | null
           p_pickup_location?: string | null
           p_price_inr?: number | null
           p_title?: string | null
@@ -23060,6 +23030,8 @@ export type Database = {
               description_lang: string | null
               fields: Json | null
               has_map_pin: boolean | null
+              has_meeting_place: boolean | null
+              has_phone: boolean | null
               id: string | null
               images: string[] | null
               is_active: boolean | null
@@ -23121,6 +23093,8 @@ export type Database = {
               description_lang: string | null
               fields: Json | null
               has_map_pin: boolean | null
+              has_meeting_place: boolean | null
+              has_phone: boolean | null
               id: string | null
               images: string[] | null
               is_active: boolean | null
@@ -23182,6 +23156,8 @@ export type Database = {
               description_lang: string | null
               fields: Json | null
               has_map_pin: boolean | null
+              has_meeting_place: boolean | null
+              has_phone: boolean | null
               id: string | null
               images: string[] | null
               is_active: boolean | null
@@ -23938,9 +23914,15 @@ export type Database = {
         Args: {
           p_deposit_mode?: string | null
           p_item_id: string
+          p_lat?: number | null
+          p_lng?: number | null
+          p_moves_pin?: boolean | null
+          p_neighborhood_id?: string | null
           p_payment_mode?: string | null
+          p_pickup_location?: string | null
           p_price_per_day_paise?: number | null
           p_security_deposit_paise?: number | null
+          p_specifications?: Json | null
           p_terms_text?: string | null
         }
         Returns: Json

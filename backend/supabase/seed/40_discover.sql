@@ -412,7 +412,7 @@ insert into posters values
 
 insert into places (
   id, city_id, category_id, neighborhood_id, place_name, short_description, long_description, photos, tags,
-  category_data, contact_data, operating_hours, address, geo_lat, geo_lng, geo_verified, owner_name, contact_phones,
+  category_data, operating_hours, address, geo_lat, geo_lng, geo_verified, owner_name, contact_phones,
   whatsapp, price_range, pioneer_id, poster_type, status, approved_at, decided_at, reject_reason, view_count,
   subscription_fee_nc, subscription_start, subscription_end, subscription_months, last_payment_at, created_at, updated_at,
   review_deadline
@@ -427,7 +427,6 @@ select
   string_to_array(tags, ', '), answers || coalesce(own_answers, '{}') || coalesce(
     (select jsonb_build_object('specialty', specialty) from specialties where category = 'clinic' and treats = tags), '{}'
   ),
-  case when is_owner then '{}' else jsonb_build_object('phone', phone) end,
   case
     when tags like '%24 hours%' or tags = 'atm' or opens is null and category <> 'iconic_place' then '{"is24_7": true}'
     when opens is null then '{}'
@@ -440,7 +439,7 @@ select
   end,
   n * 7 % 180 + 1 || ', ' || road || ', ' || (select neighborhoods.name from neighborhoods where id = neighborhood),
   lat + (n * 37 % 100 - 50) * 0.00012, lng + (n * 61 % 100 - 50) * 0.00012, true,
-  case when is_owner then poster.full_name end, case when is_owner then array[phone] else '{}' end,
+  case when is_owner then poster.full_name end, array[phone],
   case when is_owner then phone end, case when is_owner then answers ->> 'price_range' end,
   poster.id, coalesce(type, 'general'), status,
   case when status = 'live' then created + interval '2 days' end,

@@ -49,7 +49,7 @@ function Question({
 }: Props) {
   const [typed, setTyped] = useState('');
   const field = useFocusOnOpen();
-  const reason = requireReason ? typed.trim() : '';
+  const reason = typed.trim();
   const footer = (
     <>
       <Button flex={1} label="Cancel" disabled={busy} onPress={onCancel} />
@@ -86,19 +86,17 @@ function Question({
           ))}
         </Stack>
       )}
-      {requireReason && (
-        <FormField
-          kind="area"
-          inputRef={field}
-          maxLength={500}
-          label={inputLabel}
-          placeholder={inputPlaceholder}
-          value={typed}
-          onChange={setTyped}
-          editable={!busy}
-          inputStyle={{ minHeight: LAYOUT.minTap }}
-        />
-      )}
+      <FormField
+        kind="area"
+        inputRef={field}
+        maxLength={500}
+        label={inputLabel}
+        placeholder={inputPlaceholder}
+        value={typed}
+        onChange={setTyped}
+        editable={!busy}
+        inputStyle={{ minHeight: LAYOUT.minTap }}
+      />
     </SheetBody>
   );
 }

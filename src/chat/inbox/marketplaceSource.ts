@@ -7,7 +7,7 @@ import { loadNewestOfferMessages } from '@/lib/api/market/offerMessages';
 import type { Offer } from '@/lib/api/market/types';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { priceLabel } from '@/lib/market/listingLabels';
-import { cameToNothing } from '@/lib/market/offerEnds';
+import { hasEnded } from '@/lib/market/offerEnds';
 import type { InboxSource, InboxThread } from './inboxThread';
 import { summariseMessages } from './summariseMessages';
 
@@ -51,18 +51,18 @@ type Pair = Pick<Offer, 'listing_id' | 'buyer_id'>;
 const isSamePair = (one: Pair) => (other: Pair) =>
   one.listing_id === other.listing_id && one.buyer_id === other.buyer_id;
 
-/** A buyer and a seller have one row about a listing, wherever they go on: that of their newest offer, once there is one. */
+/** A buyer and a seller have one row about a listing, however often they deal: that of what runs, else of their newest offer. */
 async function load({ userId }: { userId: string }): Promise<InboxThread[]> {
   const [sent, incoming, asked] = await Promise.all([listMySentOffers(), listMyIncomingOffers(), listListingThreads()]);
-  const offers = [...sent, ...incoming];
+  const offers = [...sent, ...incoming].sort((one, other) => Number(hasEnded(one)) - Number(hasEnded(other)));
   const messages = await loadNewestOfferMessages(offers.map(({ id }) => id));
   const summaries = summariseMessages(messages, 'offer_id', userId);
   const rows = offers
-    .filter((offer) => !cameToNothing(offer) || offers.find(isSamePair(offer)) === offer)
+    .filter((offer) => offers.find(isSamePair(offer)) === offer)
     .filter((offer) => summaries.has(offer.id) || LIVE.includes(offer.status))
     .map((offer) => {
       const summary = summaries.get(offer.id);
-      const enquiry = cameToNothing(offer) ? asked.find(isSamePair(offer)) : undefined;
+      const enquiry = hasEnded(offer) ? asked.find(isSamePair(offer)) : undefined;
       const isSeller = offer.seller_id === userId;
       const other = isSeller ? offer.buyer_profile : offer.seller_profile;
       return {
@@ -83,7 +83,6 @@ async function load({ userId }: { userId: string }): Promise<InboxThread[]> {
         _raw: offer,
       };
     });
-  const isListed = (thread: ListingEnquiryThread) =>
-    rows.some(({ _raw, _time }) => isSamePair(thread)(_raw) && Date.parse(_time) >= Date.parse(thread.last_at));
+  const isListed = (thread: ListingEnquiryThread) => rows.some(({ _raw }) => isSamePair(thread)(_raw));
   return [...rows, ...questionsRow(asked.filter((thread) => !thread.offer_id && !isListed(thread)))];
 }

@@ -17,6 +17,10 @@ export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
     "One of you has said that the work is done, so it can't be called off. If that is untrue, say no in the chat.",
     'काम पूरा बताया जा चुका है, इसलिए अब रद्द नहीं हो सकता। यह गलत है तो चैट में "नहीं" कहें।',
   ],
+  work_runs: [
+    'This work has been running for a while. Say in the chat that it has ended for good.',
+    'यह काम चल रहा है। बंद हो गया हो तो चैट में "काम हमेशा के लिए बंद" दबाएँ।',
+  ],
   engagement_not_active: ['This work is not under way.', 'यह काम अभी चालू नहीं है।'],
   cannot_hire_self: ["You can't hire yourself.", 'आप खुद को काम पर नहीं रख सकते।'],
   employer_not_found: ['This employer was not found.', 'काम देने वाले का कार्ड नहीं मिला।'],

@@ -153,14 +153,15 @@ export function LinkLine({ icon, label, note, color, onPress }: LinkLineProps) {
   );
 }
 
-type StandingProps = { icon: Glyph; title: string; body: string; tone: 'success' | 'info' };
+type StandingProps = { icon: Glyph; title: string; body: string; tone: 'success' | 'info'; onPress?(): void };
 
 /** What somebody should know about their own standing with an item. */
-export function Standing({ icon, title, body, tone }: StandingProps) {
+export function Standing({ icon, title, body, tone, onPress }: StandingProps) {
   const [color, tint] =
     tone === 'success' ? [COLOR.successDark, COLOR.successTint] : [COLOR.brandDeep, COLOR.brandTint];
-  return (
-    <Stack accessible row gap="md" pad="lg" radius={RADIUS.md} background={tint}>
+  const frame = { row: true, gap: 'md', pad: 'lg', radius: RADIUS.md, background: tint } as const;
+  const words = (
+    <>
       <Icon name={icon} size={22} color={color} />
       <Stack grow gap={2}>
         <Text weight={900} color={color}>
@@ -170,7 +171,19 @@ export function Standing({ icon, title, body, tone }: StandingProps) {
           {body}
         </Text>
       </Stack>
-    </Stack>
+    </>
+  );
+  if (!onPress)
+    return (
+      <Stack accessible {...frame}>
+        {words}
+      </Stack>
+    );
+  return (
+    <Tap {...frame} onPress={onPress}>
+      {words}
+      <Icon name="chevron-forward" color={color} />
+    </Tap>
   );
 }
 

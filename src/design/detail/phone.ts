@@ -35,3 +35,7 @@ export function whatsappHref(phone?: unknown): string | undefined {
   const [country, digits] = parts(phone);
   return digits.length < 6 || HELPLINE.test(digits) ? undefined : `https://wa.me/${country}${digits}`;
 }
+
+/** Whether two written numbers are the same, with or without the country's code. */
+export const sameNumber = (one: string, other: string): boolean =>
+  digitsOnly(one).slice(-10) === digitsOnly(other).slice(-10);

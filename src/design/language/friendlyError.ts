@@ -58,6 +58,10 @@ addRefusals({
     en: 'This concerns you, so somebody else must decide it.',
     hi: 'यह मामला आपसे जुड़ा है, इसलिए फ़ैसला कोई और करेगा।',
   },
+  nothing_to_unlock: {
+    en: 'There is nothing more to open here yet.',
+    hi: 'यहाँ अभी खोलने के लिए और कुछ नहीं है।',
+  },
   cannot_report_own: { en: 'This is your own post.', hi: 'यह आपकी अपनी पोस्ट है।' },
   person_unreachable: {
     en: "You can't contact this person.",

@@ -24,7 +24,7 @@ import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { fetchPlaceDetail } from '@/lib/api/discover';
 import { uploadDiscoverPhoto } from '@/lib/api/discover/placePosting';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
-import { submitCorrection } from '@/lib/api/discover/placeReviews';
+import { hasWaitingCorrection, submitCorrection } from '@/lib/api/discover/placeReviews';
 import { getRewardProgramStatus } from '@/lib/api/rewardProgram';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
@@ -34,6 +34,7 @@ import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useSubmission } from '@/shared/posting/useSubmission';
+import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
 import {
   type CorrectionType,
@@ -54,18 +55,22 @@ export function SubmitCorrectionScreen() {
   const { placeId } = useRoute<RouteProp<RootRoutes, 'SubmitCorrection'>>().params;
   const navigation = useNavigation();
   const t = useText();
+  const { user } = useAuth();
   const { item: place, status } = useItem(placeId, () => fetchPlaceDetail({ placeId }));
+  const { item: isWaiting } = useItem(placeId, () => hasWaitingCorrection(placeId));
   const turnBack = useEffectEvent((title: TextKey, message: TextKey) => {
     showAlert(t(title), t(message));
     if (navigation.canGoBack()) navigation.goBack();
   });
   // If told only at the end, people would have written for nothing.
   const isClosed = place !== null && !(place.status === 'live' || place.status === 'unlisted' || place.isAutoRemoved);
+  const mustWait = place !== null && isWaiting === true && place.pioneerId !== user?.id;
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
+    else if (mustWait) turnBack('sc_title', 'sc_err_already_pending');
     else if (status === 'missing' || status === 'failed') turnBack('error', 'sc_error');
-  }, [status, isClosed]);
-  if (place && !isClosed) return <CorrectionForm place={place} />;
+  }, [status, isClosed, mustWait]);
+  if (place && !isClosed && !mustWait) return <CorrectionForm place={place} />;
   return (
     <Screen header={<AppHeader />} scroll={false}>
       <DetailSkeleton hero={false} />

@@ -10,6 +10,8 @@ const place = {
   whatsapp: '+915550000001',
   email: null,
   website: null,
+  priceRange: 'mid',
+  categoryData: { special_offers: 'Diwali: 20% off', seating_capacity: 40 },
 };
 const MONDAYS_OFF = { monday: { closed: true } };
 const unchanged = correctionOf(place);
@@ -22,6 +24,7 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
   ['info_update', { hours: MONDAYS_OFF }, [], true],
   ['info_update', { phone: '98765' }, [], false],
   ['error_fix', { address: '' }, [], true],
+  ['error_fix', { answers: { special_offers: 'Diwali: 20% off', price_range: 'mid' } }, [], false],
   ['detail_add', {}, [], false],
   ['detail_add', { phone: ' ' }, [], true],
   ['photo_add', { placeName: 'Green Door' }, [], false],
@@ -32,8 +35,13 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
 });
 
 test('a correction holds what its type asks for', () => {
+  const answers = { special_offers: '', seating_capacity: '40' };
   const form = { ...explained, address: '', hours: MONDAYS_OFF, additionalDetails: 'Has a ramp ' };
-  expect(updatedFields('error_fix', form, place)).toEqual({ address: '', operating_hours: MONDAYS_OFF });
+  expect(updatedFields('error_fix', { ...form, answers }, place)).toEqual({
+    address: '',
+    operating_hours: MONDAYS_OFF,
+    special_offers: '',
+  });
   expect(updatedFields('detail_add', form, place)).toEqual({
     additional_details: 'Has a ramp',
     operating_hours: MONDAYS_OFF,

@@ -1,5 +1,5 @@
 import type { CORRECTION_TYPES } from '@/constants/discover/discoverCatalog';
-import { digitsOnly } from '@/design/basics/inputPresets';
+import { sameNumber } from '@/design/detail/phone';
 import type { TextKey } from '@/design/texts/discover';
 import type { DiscoverPlace, OperatingHours } from '@/lib/api/discover/placeRecords';
 import type { Json } from '@/lib/database';
@@ -13,6 +13,8 @@ export type Correction = {
   longDescription: string;
   /** Empty until they are set anew. */
   hours: OperatingHours | null;
+  /** To the category's questions, as far as they are given anew. */
+  answers: Record<string, Json> | null;
   additionalDetails: string;
   phone: string;
   phone2: string;
@@ -24,7 +26,16 @@ export type Correction = {
 };
 type Place = Pick<
   DiscoverPlace,
-  'placeName' | 'address' | 'shortDescription' | 'longDescription' | 'contactPhones' | 'whatsapp' | 'email' | 'website'
+  | 'placeName'
+  | 'address'
+  | 'shortDescription'
+  | 'longDescription'
+  | 'contactPhones'
+  | 'whatsapp'
+  | 'email'
+  | 'website'
+  | 'priceRange'
+  | 'categoryData'
 >;
 
 const LEAST_EXPLANATION = 10;
@@ -45,6 +56,7 @@ export const correctionOf = ({
   shortDescription: shortDescription ?? '',
   longDescription: longDescription ?? '',
   hours: null,
+  answers: null,
   additionalDetails: '',
   phone: contactPhones[0] ?? '',
   phone2: contactPhones[1] ?? '',
@@ -62,8 +74,6 @@ type PhoneField = (typeof PHONES)[number];
 export const phoneFields = ({ contactPhones }: Pick<Place, 'contactPhones'>) =>
   PHONES.slice(0, contactPhones.length + 1);
 
-const sameNumber = (one: string, other: string) => digitsOnly(one).slice(-10) === digitsOnly(other).slice(-10);
-
 /** The form with a phone number typed. WhatsApp goes along if it has the same one, until somebody writes it differently. */
 export function withPhone(form: Correction, name: PhoneField, typed: string, place: Place): Correction {
   const now = correctionOf(place);
@@ -72,6 +82,12 @@ export function withPhone(form: Correction, name: PhoneField, typed: string, pla
     now.whatsapp !== '' && sameNumber(now[name], now.whatsapp) && form.whatsapp === alongWith(form[name]);
   return { ...form, [name]: typed, ...(isShared && { whatsapp: alongWith(typed) }) };
 }
+
+/** What the place says to its category's questions. */
+export const answersOf = ({ categoryData, priceRange }: Pick<Place, 'categoryData' | 'priceRange'>) => ({
+  ...categoryData,
+  ...(priceRange && { price_range: priceRange }),
+});
 
 const COLUMNS = {
   placeName: 'place_name',
@@ -97,7 +113,12 @@ export function updatedFields(type: CorrectionType, form: Correction, place: Pla
   const now = correctionOf(place);
   const isChanged = (name: PhoneField | keyof typeof COLUMNS) => form[name].trim() !== now[name].trim();
   const phones = phoneFields(place);
+  const answers: Record<string, unknown> = answersOf(place);
   return {
+    ...(type !== 'detail_add' &&
+      Object.fromEntries(
+        Object.entries(form.answers ?? {}).filter(([key, value]) => String(value) !== String(answers[key])),
+      )),
     ...Object.fromEntries(TEXTS[type].filter(isChanged).map((name) => [COLUMNS[name], form[name].trim()])),
     // By their place in the list. An empty one is taken off.
     ...(phones.some(isChanged) && {

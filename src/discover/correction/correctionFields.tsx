@@ -1,16 +1,20 @@
 import type { ComponentProps } from 'react';
+import { getFormSchema } from '@/constants/discover/discoverCatalog';
 import { LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { counted, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { ListRow } from '@/design/basics/ListRow';
 import { Stack } from '@/design/basics/Stack';
+import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import type { Json } from '@/lib/database';
 import { HoursField } from '../fields/HoursField';
-import { type Correction, type CorrectionType, phoneFields, withPhone } from './correction';
+import { SchemaField } from '../posting/formFields';
+import { answersOf, type Correction, type CorrectionType, phoneFields, withPhone } from './correction';
 
 const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: TextKey][] = [
   ['info_update', 'create-outline', 'sc_info_update', 'sc_desc_info_update'],
@@ -63,7 +67,7 @@ type TextsProps = {
 export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
   const t = useText();
   const field = (
-    name: Exclude<keyof Correction, 'hours'>,
+    name: Exclude<keyof Correction, 'hours' | 'answers'>,
     label: TextKey,
     placeholder: TextKey,
     more: Partial<ComponentProps<typeof Field>>,
@@ -123,6 +127,26 @@ export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
         autoCapitalize: 'none',
       })}
       <HoursField hours={form.hours ?? place.operatingHours} onChange={(hours) => onChange({ ...form, hours })} />
+      {type !== 'detail_add' && <Answers form={form} place={place} onChange={onChange} />}
     </Stack>
   );
+}
+
+const ASKED_ELSEWHERE = ['hours', 'photos', 'doctors'];
+
+/** The category's questions that the place has answers to. */
+function Answers({ form, place, onChange }: Omit<TextsProps, 'type'>) {
+  const { lang } = useLanguage();
+  const answers = answersOf(place);
+  const fieldValues = { ...answers, ...form.answers };
+  return getFormSchema(place.categoryId, place.posterType, lang)
+    .filter(({ key, type }) => key in answers && !ASKED_ELSEWHERE.includes(type))
+    .map((field) => (
+      <SchemaField
+        key={field.key}
+        field={{ ...field, required: false }}
+        form={{ fieldValues, fieldErrors: {} }}
+        answer={(key, value) => onChange({ ...form, answers: { ...form.answers, [key]: value as Json } })}
+      />
+    ));
 }

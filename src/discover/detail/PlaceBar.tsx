@@ -27,7 +27,7 @@ export function PlaceBar({ place, unlock, onShare }: Props) {
     <AppFooter style={{ gap: 0, paddingHorizontal: 4 }}>
       <SaveButton id={id} />
       <BarButton icon="share-social" label={t('disc_share')} a11y={t('dd_a11y_share')} onPress={onShare} />
-      {(directions || !place.seesContacts) && (
+      {(directions || (!place.seesContacts && place.has.location)) && (
         <BarButton
           icon="navigate"
           label={t('disc_directions')}

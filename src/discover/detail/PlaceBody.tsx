@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
@@ -25,7 +26,7 @@ import { useMyProfile } from '@/state/useMyProfile';
 import { PlaceContacts } from './PlaceContacts';
 import { PlaceLocation } from './PlaceLocation';
 import { buildDetailGroups, type DetailGroups, extractExtraPhotoSets } from './placeDetailFormat';
-import { hasContacts, openState, shownElsewhere, splitCategoryData } from './placeDetails';
+import { hasContacts, lockedItems, openState, shownElsewhere, splitCategoryData } from './placeDetails';
 import { UnlockedUntil } from './UnlockedUntil';
 
 type Props = {
@@ -37,6 +38,7 @@ type Props = {
 
 /** Everything else about a place, down to its contacts. */
 export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
+  const navigation = useNavigation();
   const t = useText();
   const { lang } = useLanguage();
   const { user } = useAuth();
@@ -48,6 +50,7 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
     lang,
     ...shownElsewhere(place),
   });
+  const locked = lockedItems(place);
   const description = place.longDescription || place.shortDescription;
   const isUnderReview = place.status === 'pending' || place.status === 'in_review';
   const mayVote = profile !== null && profile.verification_level >= 1 && !isOwner && !profile.is_admin;
@@ -80,7 +83,7 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
       >
         <Section>
           {place.seesContacts && <PlaceLocation place={place} />}
-          {!place.seesContacts && !unlock.closedBecause && (
+          {!place.seesContacts && place.has.location && !unlock.closedBecause && (
             <LockedRow
               title={t('dd_locked_teaser', { fee: place.unlockFeeNc })}
               busy={unlock.busy}
@@ -129,18 +132,23 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
           <Section>
             {place.unlockedUntil && <UnlockedUntil until={place.unlockedUntil} />}
             {isOwner && (
-              <Standing icon="person-circle" tone="info" title={t('dd_your_listing')} body={t('dd_your_listing_sub')} />
+              <Standing
+                icon="person-circle"
+                tone="info"
+                title={t('dd_your_listing')}
+                body={t('dd_your_listing_sub')}
+                onPress={() => navigation.navigate('OwnerDashboard', { placeId: place.id })}
+              />
             )}
           </Section>
         ) : null}
-        {place.seesContacts ? (
-          <PlaceContacts place={place} />
-        ) : (
+        {place.seesContacts && <PlaceContacts place={place} />}
+        {!place.seesContacts && locked.length > 0 && (
           <UnlockOffer
-            withContact
+            withContact={place.has.number}
             unlock={unlock}
             title={t('dd_unlock_title')}
-            bullets={[t('dd_lock_contact'), t('dd_lock_address')]}
+            bullets={locked.map((key) => t(key))}
             keepNote={t('ddsx_one_time_open_for_30')}
           />
         )}

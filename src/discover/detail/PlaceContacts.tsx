@@ -15,8 +15,8 @@ import type { DiscoverPlace, PlaceDoctor } from '@/lib/api/discover/placeRecords
 import { mailLink, profileLink, webLink } from '@/lib/items/contactLinks';
 import { formatRupees } from '@/lib/values/numbers';
 import { openLink } from '@/platform/openLink';
-import { formatDetailValue, isDuplicateDetailKey } from './placeDetailFormat';
-import { hasContacts, shownElsewhere, splitCategoryData } from './placeDetails';
+import { formatDetailValue } from './placeDetailFormat';
+import { contactAnswers, hasContacts } from './placeDetails';
 
 const opening = (link: string | undefined) => (link ? () => void openLink(link) : undefined);
 
@@ -34,10 +34,8 @@ export function PlaceContacts({ place }: { place: DiscoverPlace }) {
   const { lang } = useLanguage();
   const { contactPhones, whatsapp, email, website, ownerName, feeDetails, doctors } = place;
   const color = MODULE.discover.dark;
-  const answers = Object.entries(splitCategoryData(place.categoryData).gatedData).flatMap(([key, value]) => {
-    const detail = isDuplicateDetailKey(key, shownElsewhere(place))
-      ? null
-      : formatDetailValue(place.categoryId, key, value, lang);
+  const answers = contactAnswers(place).flatMap(([key, value]) => {
+    const detail = formatDetailValue(place.categoryId, key, value, lang);
     return detail ? [{ key, label: detail.label, text: detail.text, ...linkFrom(key, detail.text) }] : [];
   });
   const rows = [

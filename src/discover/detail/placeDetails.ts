@@ -1,5 +1,6 @@
 import type { Fact } from '@/design/detail/detailKit';
-import { at, atf } from '@/design/texts/discover';
+import { sameNumber } from '@/design/detail/phone';
+import { at, atf, type TextKey } from '@/design/texts/discover';
 import { COIN, COLOR, MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { normalizeOperatingHours, resolvePlaceOpenState } from '@/lib/discover/openingHours';
@@ -28,14 +29,31 @@ export function shownElsewhere(place: DiscoverPlace) {
   };
 }
 
-/** Whether there is more to unlock than the address. */
+/** The answers that lead to the place, without a number that stands among its phones. */
+export function contactAnswers({ categoryData, contactPhones }: DiscoverPlace) {
+  return Object.entries(splitCategoryData(categoryData).gatedData).filter(
+    ([key, value]) => !isDuplicateDetailKey(key) && !contactPhones.some((phone) => sameNumber(phone, String(value))),
+  );
+}
+
+/** Whether there is more to see than the address. */
 export function hasContacts(place: DiscoverPlace): boolean {
-  const { ownerName, website, email, whatsapp, contactPhones, socials, feeDetails, doctors, categoryData } = place;
-  const { gatedData } = splitCategoryData(categoryData);
+  const { ownerName, website, email, whatsapp, contactPhones, socials, feeDetails, doctors } = place;
   return [
     ...[ownerName, website, email, whatsapp, feeDetails, ...contactPhones, ...Object.values(socials), ...doctors],
-    ...Object.keys(gatedData).filter((key) => !isDuplicateDetailKey(key)),
+    ...contactAnswers(place),
   ].some(Boolean);
+}
+
+/** What an unlock opens. */
+export function lockedItems({ has }: DiscoverPlace): TextKey[] {
+  const items: [boolean, TextKey][] = [
+    [has.number, 'dd_lock_number'],
+    [has.links, 'dd_lock_links'],
+    [has.doctors, 'dd_lock_doctors'],
+    [has.location, 'dd_lock_address'],
+  ];
+  return items.filter(([exists]) => exists).map(([, key]) => key);
 }
 
 export type OpenState = { label: string; isOpen: boolean };

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { LoadState } from '@/design/basics/LoadState';
 import { PageTitle } from '@/design/basics/PageTitle';
@@ -11,6 +11,7 @@ import { fetchMyPlaces } from '@/lib/api/discover';
 import { type DiscoverPlace, DOCTOR_CATEGORY_IDS } from '@/lib/api/discover/placeRecords';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import AppHeader from '@/shared/header/AppHeader';
+import type { RootRoutes } from '@/shared/navigation/routes';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useOwnerFee } from '../fields/useOwnerFee';
 import { Doctors } from './Doctors';
@@ -28,7 +29,8 @@ export function OwnerDashboardScreen() {
   const list = usePagedList([], { load: () => fetchMyPlaces() });
   useReloadOnReturn(list);
   const { items, status, error, refresh, reload } = list;
-  const [chosenId, choose] = useState<string>();
+  const { params } = useRoute<RouteProp<RootRoutes, 'OwnerDashboard'>>();
+  const [chosenId, choose] = useState(params?.placeId);
   const place = items.find(({ id }) => id === chosenId) ?? items[0];
   const add = { label: t('od_no_places_desc'), onPress: () => navigation.navigate('PostDiscover') };
 

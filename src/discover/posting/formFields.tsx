@@ -34,16 +34,23 @@ export function renderFormFields(state: PlaceFormState, lang: string) {
   return [...groups].map(([section, fields]) => (
     <Stack key={section} gap="lg">
       <FormHeading text={tSection(section, lang)} />
-      {fields.map((field) => (
-        <SchemaField key={field.key} field={field} {...state} />
-      ))}
+      {fields.map((field) =>
+        field.type === 'doctors' ? (
+          <DoctorsEditor key={field.key} {...state} />
+        ) : (
+          <SchemaField key={field.key} field={field} {...state} />
+        ),
+      )}
     </Stack>
   ));
 }
 
-type Props = PlaceFormState & { field: FormField };
+type Props = Pick<PlaceFormState, 'answer'> & {
+  form: Pick<PlaceFormState['form'], 'fieldValues' | 'fieldErrors'>;
+  field: FormField;
+};
 
-function SchemaField(props: Props) {
+export function SchemaField(props: Props) {
   const question = questionOf(props);
   return question && <Asked name={props.field.key}>{question}</Asked>;
 }
@@ -56,7 +63,7 @@ function questionOf({ field, ...state }: Props) {
     label,
     required,
     placeholder: label,
-    value: typeof held === 'string' ? held : '',
+    value: typeof held === 'string' || typeof held === 'number' ? String(held) : '',
     onChangeText: write,
   };
   switch (type) {
@@ -84,8 +91,6 @@ function questionOf({ field, ...state }: Props) {
       return <Tick label={label} checked={held === true} onPress={() => write(!held)} />;
     case 'photos':
       return <MorePhotos field={field} {...state} />;
-    case 'doctors':
-      return <DoctorsEditor {...state} />;
     default:
       return null;
   }

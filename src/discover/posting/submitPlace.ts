@@ -42,9 +42,9 @@ type Context = {
 /** Lists the place of a form that is complete. Returns nothing if the person or the backend decides against it. */
 export async function submitPlace(context: Context): Promise<PostedPlace | undefined> {
   const { form, city, lang, show } = context;
-  if (form.mode === 'owner' && !(await mayUseNumbers(context))) return undefined;
   const namesakes = await askOfNamesakes(context);
   if (!namesakes) return undefined;
+  if (form.mode === 'owner' && !(await mayUseNumbers(context, namesakes.replacesId))) return undefined;
   const whereabouts = await whereFrom(context);
   if (!whereabouts) return undefined;
 
@@ -74,10 +74,10 @@ export async function submitPlace(context: Context): Promise<PostedPlace | undef
   return { id: reply.id ?? reply.place_id ?? null, live: reply.status === 'live', owner: form.mode === 'owner' };
 }
 
-async function mayUseNumbers({ form, lang }: Context): Promise<boolean> {
+async function mayUseNumbers({ form, lang }: Context, excludePlaceId?: string): Promise<boolean> {
   const numbers = [form.phone1, form.phone2, form.phone3, form.whatsapp].map((number) => number.trim()).filter(Boolean);
   for (const phone of numbers) {
-    const found = await checkPhoneNumberConflict({ phone }).catch(() => null);
+    const found = await checkPhoneNumberConflict({ phone, excludePlaceId }).catch(() => null);
     if (!found?.conflict || found.places.length === 0) continue;
     const places = found.places
       .slice(0, 3)

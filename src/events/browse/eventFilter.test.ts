@@ -4,7 +4,8 @@ import { arrangeEvents } from './eventFilter';
 /** By India's clock. */
 const jan = (day: number, hour: number) => new Date(Date.UTC(2026, 0, day, hour - 5, -30));
 const TUESDAY_NOON = jan(6, 12);
-const on = (...days: number[]) => days.map((day, n) => ({ id: `${n}`, eventDate: jan(day, 20) }));
+const dates = (...days: number[]) => days.map((day) => ({ startsAt: jan(day, 20) }));
+const on = (...days: number[]) => days.map((day, n) => ({ id: `${n}`, occurrences: dates(day) }));
 
 test.each([
   ['seven events in two buckets', on(7, 7, 7, 6, 6, 6, 6), []],
@@ -23,7 +24,7 @@ test.each([
   ['week', [6, 7, 8, 10]],
 ] as const)('the date filter %s', (when, days) => {
   const { rows } = arrangeEvents(on(5, 6, 7, 8, 10, 20), when, TUESDAY_NOON);
-  expect(rows.map(({ event }) => event.eventDate.getDate())).toEqual(days);
+  expect(rows.map(({ event }) => event.occurrences[0]?.startsAt.getDate())).toEqual(days);
 });
 
 // 9 January is a Friday.
@@ -33,7 +34,14 @@ test.each([
   [11, [11]],
 ])('on the %i. the weekend is what is left of it', (today, days) => {
   const { rows } = arrangeEvents(on(8, 9, 10, 11, 12, 16), 'weekend', jan(today, 12));
-  expect(rows.map(({ event }) => event.eventDate.getDate())).toEqual(days);
+  expect(rows.map(({ event }) => event.occurrences[0]?.startsAt.getDate())).toEqual(days);
+});
+
+test('a fair of several days is on in each window that one of them lies in', () => {
+  const fair = [{ id: 'fair', occurrences: dates(6, 7, 8, 9, 10) }];
+  const windows = ['today', 'tomorrow', 'weekend', 'week'] as const;
+  const isShown = (now: Date) => windows.filter((when) => arrangeEvents(fair, when, now).rows.length > 0);
+  expect([isShown(TUESDAY_NOON), isShown(jan(3, 12))]).toEqual([windows, ['week']]);
 });
 
 test('at 02:00 the evening of the same date is tomorrow', () => {

@@ -1,20 +1,17 @@
-import { at } from '@/design/texts/events';
+import { at, type TextKey } from '@/design/texts/events';
 import { rightDate } from '@/lib/clock';
-import {
-  FEED_BUCKET_KEYS,
-  type FeedBucket,
-  getFeedBucket,
-  isThisWeekend,
-  type Scheduled,
-} from '@/lib/events/occurrences';
+import { logicalDayStart } from '@/lib/events/days';
+import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, isOnWithin, type Scheduled } from '@/lib/events/occurrences';
+import { indiaClock } from '@/lib/values/dates';
 
+/** The first and the last day of each, counted from today. */
 const WHEN = {
-  any: { label: 'evf_any_date', buckets: FEED_BUCKET_KEYS },
-  today: { label: 'evf_opt_today', buckets: ['now', 'today'] },
-  tomorrow: { label: 'evf_opt_tomorrow', buckets: ['tomorrow'] },
-  weekend: { label: 'evf_opt_weekend', buckets: ['weekend'] },
-  week: { label: 'evf_opt_next7', buckets: ['now', 'today', 'tomorrow', 'weekend', 'week'] },
-} as const;
+  any: { label: 'evf_any_date', days: () => [0, Number.POSITIVE_INFINITY] },
+  today: { label: 'evf_opt_today', days: () => [0, 0] },
+  tomorrow: { label: 'evf_opt_tomorrow', days: () => [1, 1] },
+  weekend: { label: 'evf_opt_weekend', days: (sunday) => [sunday - 2, sunday] },
+  week: { label: 'evf_opt_next7', days: () => [0, 7] },
+} satisfies Record<string, { label: TextKey; days(sunday: number): [number, number] }>;
 export type When = keyof typeof WHEN;
 
 export type EventFilterValue = {
@@ -49,10 +46,10 @@ export function arrangeEvents<Event extends Scheduled & { id: string }>(
   when: When,
   now = rightDate(),
 ) {
-  const wanted: readonly string[] = WHEN[when].buckets;
+  const days = WHEN[when].days((7 - indiaClock(logicalDayStart(now)).weekday) % 7);
   const visible = events
-    .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now) }))
-    .filter(({ event, bucket }) => wanted.includes(bucket) || (when === 'weekend' && isThisWeekend(event, now)));
+    .filter((event) => isOnWithin(event, days, now))
+    .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now) }));
   const grouped = visible.length >= SECTION_MIN_EVENTS && new Set(visible.map(({ bucket }) => bucket)).size > 1;
   const section = (bucket: FeedBucket) =>
     visible

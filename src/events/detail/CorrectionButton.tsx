@@ -25,37 +25,48 @@ import { sendEach } from '@/platform/sending';
 const MOST_PHOTOS = 5;
 const EMPTY = { note: '', description: '', venue: '', photos: [] as string[] };
 
-/** What the event's own poster can put right too. */
+/** What the event's own poster can put right too, by the names of its columns. */
 const contactsOf = (event: CityEvent) => ({
   address: event.address ?? '',
   phone: event.contactPhones[0] ?? '',
   phone2: event.contactPhones[1] ?? '',
-  whatsapp: event.socialWhatsapp ?? '',
-  email: event.contactEmail ?? '',
-  website: event.contactWebsite ?? '',
+  social_whatsapp: event.socialWhatsapp ?? '',
+  contact_email: event.contactEmail ?? '',
+  contact_website: event.contactWebsite ?? '',
+  entry_fee_text: event.entryFeeText ?? '',
+  ticket_url: event.ticketUrl ?? '',
+  registration_url: event.registrationUrl ?? '',
+  payment_link: event.paymentLink ?? '',
+  upi_id: event.upiId ?? '',
 });
 type Contacts = ReturnType<typeof contactsOf>;
 const CONTACTS: [field: keyof Contacts, label: TextKey, keyboard?: 'phone-pad' | 'email-address'][] = [
   ['address', 'pe_address'],
   ['phone', 'pe_phone1', 'phone-pad'],
   ['phone2', 'pe_phone2', 'phone-pad'],
-  ['whatsapp', 'pe_whatsapp', 'phone-pad'],
-  ['email', 'pe_email', 'email-address'],
-  ['website', 'pe_website'],
+  ['social_whatsapp', 'pe_whatsapp', 'phone-pad'],
+  ['contact_email', 'pe_email', 'email-address'],
+  ['contact_website', 'pe_website'],
 ];
+/** Only an organiser says how people pay. */
+const PAYING: typeof CONTACTS = [
+  ['entry_fee_text', 'pe_entry_fee'],
+  ['ticket_url', 'pe_ticket_url'],
+  ['registration_url', 'pe_reg_url'],
+  ['payment_link', 'pe_payment_link'],
+  ['upi_id', 'pe_upi_id'],
+];
+
+const fieldsOf = (event: CityEvent) => (event.posterType === 'owner' ? [...CONTACTS, ...PAYING] : CONTACTS);
 
 function changedContacts(event: CityEvent, typed: Contacts): EventContactsChange {
   const now = contactsOf(event);
-  const isNew = (...fields: (keyof Contacts)[]) => fields.some((field) => typed[field].trim() !== now[field]);
-  return {
-    ...(isNew('address') && { address: typed.address }),
-    ...(isNew('phone', 'phone2') && {
-      contact_phones: [typed.phone, typed.phone2, ...event.contactPhones.slice(2)].filter((phone) => phone.trim()),
-    }),
-    ...(isNew('whatsapp') && { social_whatsapp: typed.whatsapp }),
-    ...(isNew('email') && { contact_email: typed.email }),
-    ...(isNew('website') && { contact_website: typed.website }),
-  };
+  const { phone, phone2, ...changed } = Object.fromEntries(
+    fieldsOf(event).flatMap(([field]) => (typed[field].trim() === now[field] ? [] : [[field, typed[field]]])),
+  );
+  if (phone === undefined && phone2 === undefined) return changed;
+  const phones = [typed.phone, typed.phone2, ...event.contactPhones.slice(2)].filter((phone) => phone.trim());
+  return { ...changed, contact_phones: phones };
 }
 
 async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: EventContactsChange, hasMoved: boolean) {
@@ -87,7 +98,7 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
     draft.photos.length === 0 &&
     Object.keys(changed).length === 0 &&
     !(draft.note + draft.description + draft.venue).trim();
-  const hasBrokenNumber = isOwn && [contacts.phone, contacts.phone2, contacts.whatsapp].some(isBrokenMobile);
+  const hasBrokenNumber = isOwn && [contacts.phone, contacts.phone2, contacts.social_whatsapp].some(isBrokenMobile);
   const submit = useAction(
     async () => {
       const isElsewhere = (draft.venue.trim() || event.venueName) !== event.venueName || 'address' in changed;
@@ -147,7 +158,7 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
           />
           <Field maxLength={200} {...text('venue', 'ed_correct_venue', 'ed_venue_ph')} />
           {isOwn &&
-            CONTACTS.map(([field, label, keyboard]) => (
+            fieldsOf(event).map(([field, label, keyboard]) => (
               <LabeledInput
                 key={field}
                 label={t(label)}

@@ -1,16 +1,18 @@
 import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
+import { ask } from '@/design/overlays/ask';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/events';
-import { MODULE } from '@/design/theme/theme';
+import { COLOR, MODULE } from '@/design/theme/theme';
 import { setEventOccurrences } from '@/lib/api/events/eventPosting';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { orThrow } from '@/lib/api/result';
-import { getOccurrences } from '@/lib/events/occurrences';
+import { rightDate } from '@/lib/clock';
+import { getOccurrences, type Occurrence, occurrenceEnd } from '@/lib/events/occurrences';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { EventScheduleField } from '../schedule/EventScheduleField';
-import { isTooFarAhead, type ScheduleValue, scheduleOf } from '../schedule/scheduleValue';
+import { emptySchedule, isTooFarAhead, type ScheduleValue, scheduleOf } from '../schedule/scheduleValue';
 
 /** Brings its sheet along. */
 export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Promise<boolean> }) {
@@ -20,10 +22,18 @@ export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; relo
   const [openings, setOpenings] = useState(0);
   const [value, setValue] = useState<ScheduleValue>();
 
+  const coming = getOccurrences(event).filter((one) => occurrenceEnd(one) > rightDate());
+
   function open() {
-    setValue(scheduleOf(getOccurrences(event)));
+    setValue(scheduleOf(coming) ?? emptySchedule());
     setOpenings(openings + 1);
     setIsOpen(true);
+  }
+
+  async function send(occurrences: Occurrence[]) {
+    orThrow(await setEventOccurrences({ eventId: event.id, occurrences }));
+    await reloadEvent();
+    setIsOpen(false);
   }
 
   const save = useAction(
@@ -31,10 +41,15 @@ export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; relo
       const occurrences = value?.occurrences ?? [];
       if (occurrences.length === 0) return showAlert(t('error'), t('pe_blk_future'));
       if (occurrences.some(isTooFarAhead)) return showAlert(t('error'), t('pe_blk_horizon'));
-      orThrow(await setEventOccurrences({ eventId: event.id, occurrences }));
-      await reloadEvent();
-      setIsOpen(false);
+      await send(occurrences);
       showAlert(t('ed_dates_updated'), t('ed_dates_updated_body'));
+    },
+    { failed: t('pe_something_wrong') },
+  );
+  const callOff = useAction(
+    async () => {
+      const question = { title: t('ed_call_off'), message: t('ed_call_off_msg'), yes: t('ed_call_off') };
+      if (await ask({ ...question, isDestructive: true })) await send([]);
     },
     { failed: t('pe_something_wrong') },
   );
@@ -45,11 +60,14 @@ export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; relo
       <Sheet
         visible={isOpen}
         title={t('ed_edit_dates')}
-        busy={save.busy}
+        busy={save.busy || callOff.busy}
         onClose={() => setIsOpen(false)}
         footer={<Button icon="checkmark" color={color} label={t('save')} busy={save.busy} onPress={() => save.run()} />}
       >
         <EventScheduleField key={openings} value={value} onChange={setValue} />
+        {event.status === 'live' && coming.length > 0 && (
+          <Button look="text" color={COLOR.dangerDark} label={t('ed_call_off')} onPress={() => callOff.run()} />
+        )}
       </Sheet>
     </>
   );

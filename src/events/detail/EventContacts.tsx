@@ -15,15 +15,16 @@ import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { humanize } from '@/lib/events/labels';
 import { mailLink, webLink } from '@/lib/items/contactLinks';
 import { opening, socialsOf, ticketActions } from './eventLinks';
+import { hasContacts } from './eventRights';
 
 /** How to reach the organiser and get in, for people who may see it. */
 export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean }) {
   const t = useText();
   const { lang } = useLanguage();
-  const { has, contactEmail: email, contactWebsite: website, upiId } = event;
+  const { contactEmail: email, contactWebsite: website, upiId } = event;
   const color = MODULE.events.dark;
   const socials = socialsOf(event);
-  if (!has.contact && !has.social && !has.links && !has.extras)
+  if (!hasContacts(event))
     return (
       <Section>
         <Card>
@@ -66,9 +67,10 @@ export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean
             ))}
           </Row>
         )}
-        {ticketActions(event).map(({ label, icon, link }) => (
-          <Button key={label} look="outlined" color={color} icon={icon} label={t(label)} onPress={opening(link)} />
-        ))}
+        {event.status !== 'removed' &&
+          ticketActions(event).map(({ label, icon, link }) => (
+            <Button key={label} look="outlined" color={color} icon={icon} label={t(label)} onPress={opening(link)} />
+          ))}
       </Card>
     </Section>
   );

@@ -62,6 +62,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
   const { trackBrowse } = useInterestTracker('events');
   useEffect(() => void trackBrowse(categoryId), [trackBrowse, categoryId]);
   const isLive = event.status === 'live';
+  const locked = lockedItems(event);
   return (
     <>
       <Scroll ref={page} keyboardDismissMode="on-drag" contentContainerStyle={{ paddingBottom: 24 }}>
@@ -71,14 +72,14 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
           <Where event={event} unlock={unlock} />
           <About event={event} unlock={unlock} />
           {isLive && !getScheduleState(event).isOver && <Rsvp eventId={eventId} reloadEvent={reloadEvent} />}
-          {isLive && !hasAccess && (
+          {isLive && !hasAccess && locked.length > 1 && (
             <UnlockOffer
-              withContact
               unlock={unlock}
               title={t('ed_unlock_event')}
-              subtitle={t('ed_locked_n', { n: lockedItems(event).length })}
-              bullets={lockedItems(event).map((key) => t(key))}
+              subtitle={t('ed_locked_n', { n: locked.length })}
+              bullets={locked.map((key) => t(key))}
               keepNote={t('ed_unlock_once')}
+              withContact={event.has.contact}
             />
           )}
           {hasAccess && <EventContacts event={event} paid={unlock.paid} />}
@@ -115,8 +116,8 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
 
 function ActionBar({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
-  const link = event.hasAccess ? stickyAction(event) : undefined;
-  const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed;
+  const link = event.hasAccess && event.status !== 'removed' ? stickyAction(event) : undefined;
+  const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed && lockedItems(event).length > 1;
   const color = MODULE.events.dark;
   if (!link && !isForSale) return null;
   return (

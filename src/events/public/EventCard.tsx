@@ -4,7 +4,7 @@ import { useLanguage } from '@/design/language/language';
 import EventVideoPlayer, { type VideoHandle } from '@/design/media/EventVideoPlayer';
 import { useText } from '@/design/texts/events';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import { categoryLabel, priceLabel } from '@/lib/events/labels';
+import { categoryLabel, priceLabel, statusLabel } from '@/lib/events/labels';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine, getWhenBadge } from '@/lib/events/scheduleTexts';
 import ModuleCard from '@/shared/cards/ModuleCard';
@@ -37,7 +37,11 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
   const area = areaName(item.neighborhoodName);
   const { isMultiDay, isRunning, dayCount } = getScheduleState(item);
   const when = formatScheduleLine(item, { omitDay: !showDay, lang });
-  const badge = getWhenBadge(item, { lang });
+  // Who has paid for its contact goes on seeing what staff have removed.
+  const badge =
+    item.status === 'removed'
+      ? { label: statusLabel(item.status, lang), tone: 'neutral' }
+      : getWhenBadge(item, { lang });
   const going = item.rsvpCount + item.interestedCount;
   const isOfficial = item.isAdminPost || item.posterType === 'admin';
   return (

@@ -49,6 +49,7 @@ test('stored dates with different times come through a change as they were', () 
   ];
   const value = scheduleOf(stored);
   expect(value && withOccurrences(value).occurrences).toEqual(stored);
+  expect(value?.mode).toBe('custom'); // where a tap adds a date, and drops no other
   const inARow = scheduleOf(stored.slice(0, 2));
   expect(inARow && scheduleSummary(inARow, 'en')).toBe('12 Jan – 13 Jan · each at its own time (2 days)');
 });
@@ -62,6 +63,6 @@ test('a range waits for a later date, and ends after 60', () => {
   expect(toggleDay(['2025-01-12'], '2025-01-12')).toEqual(['2025-01-12']);
 });
 
-test('weekly dates stop where the calendar does', () => {
-  expect(weekly(['2025-03-21'], 8)).toEqual(['2025-03-21', '2025-03-28', '2025-04-04']);
+test('weekly dates join the others, and stop where the calendar does', () => {
+  expect(weekly(['2025-03-21', '2025-03-23'], 8)).toEqual(['2025-03-21', '2025-03-23', '2025-03-28', '2025-04-04']);
 });

@@ -75,7 +75,8 @@ export function scheduleOf(occurrences: Occurrence[]): ScheduleValue | undefined
   const sameTime = new Set(times.map((one) => JSON.stringify(one))).size === 1;
   const days = occurrences.map(({ startsAt }) => keyOf(startsAt));
   return {
-    mode: occurrences.length > 1 ? 'range' : 'single',
+    // In a range the first tap would drop all other dates.
+    mode: occurrences.length > 1 ? 'custom' : 'single',
     days: [...new Set(days)],
     startTime: first.start,
     // A date without an end of its own would take the shared one.
@@ -106,11 +107,13 @@ export function pickInRange({ first, last }: Edges, day: DayKey): { edges: Edges
   return { edges: { first, last: days[length - 1] }, days };
 }
 
-/** The same weekday as the earliest date, as far as the calendar goes. */
-export function weekly([earliest]: DayKey[], weeks: number): DayKey[] {
+/** Adds the same weekday as the earliest date's, as far as the calendar goes. */
+export function weekly(days: DayKey[], weeks: number): DayKey[] {
+  const [earliest] = days;
   const now = rightDate();
   const base = earliest ? fromKey(earliest) : addDays(now, 7);
-  return Array.from({ length: weeks }, (_, week) => addDays(base, 7 * week))
-    .filter((date) => daysApart(now, date) <= MAX_AHEAD_DAYS)
-    .map(keyOf);
+  const added = Array.from({ length: weeks }, (_, week) => addDays(base, 7 * week)).filter(
+    (date) => daysApart(now, date) <= MAX_AHEAD_DAYS,
+  );
+  return [...new Set([...days, ...added.map(keyOf)])].slice(0, MAX_DATES);
 }

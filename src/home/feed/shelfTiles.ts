@@ -3,6 +3,7 @@ import type { FeedTile } from '@/design/browse/FeedShelf';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import type { NewsPost } from '@/lib/api/home/feedNews';
 import { categoryLabel, priceLabel } from '@/lib/events/labels';
+import { getScheduleState } from '@/lib/events/occurrences';
 import { getWhenBadge } from '@/lib/events/scheduleTexts';
 import { toTile } from '@/lib/feed/toTile';
 import { pickCover } from '@/lib/news/pickCover';
@@ -21,16 +22,17 @@ export function shelfTile(item: ShelfItem, lang: string, areaName: AreaName, ope
 }
 
 function eventTile(event: CityEvent, lang: string, open: Open): FeedTile {
-  const { id, title, eventDate, categoryId } = event;
+  const { id, title, categoryId } = event;
+  const next = getScheduleState(event).next?.startsAt;
   const badge = getWhenBadge(event, { lang });
-  const top = formatIndiaDate(eventDate, lang, { day: 'numeric' });
+  const top = formatIndiaDate(next, lang, { day: 'numeric' });
   return {
     id,
     title,
     image: event.thumbnailUrl || event.photos[0],
     tag:
       badge && badge.tone !== 'neutral' ? { text: badge.label, icon: badge.tone === 'live' ? 'radio' : 'time' } : null,
-    date: top ? { top, bottom: formatIndiaDate(eventDate, lang, { month: 'short' }) } : null,
+    date: top ? { top, bottom: formatIndiaDate(next, lang, { month: 'short' }) } : null,
     category: categoryId ? categoryLabel(categoryId, lang) : null,
     headline: priceLabel(event, lang),
     meta: event.venueName || event.neighborhoodName || '',

@@ -59,7 +59,7 @@ export function ApplySheet({ visible, page: { card, reload }, onOpen, onClose }:
   });
 
   function submit() {
-    if (!myCard || hasMetaCoverage(myCard.traits_json, group)) return send.run();
+    if (!myCard || hasMetaCoverage(myCard.traits_json, group, card.role)) return send.run();
     const buttons = [
       { text: t('jcd_skip_apply'), onPress: () => void send.run() },
       { text: t('jcd_add_details'), onPress: setUp },

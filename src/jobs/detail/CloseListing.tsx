@@ -2,7 +2,7 @@ import { Card } from '@/design/basics/Card';
 import { Text } from '@/design/basics/Text';
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
-import { v2UpdateJobCardStatus } from '@/lib/api/jobs/posting';
+import { v2UpdateJobCardStatus, v3RepostCard } from '@/lib/api/jobs/posting';
 import { useAction } from '@/lib/loading/useAction';
 import { GhostButton, PrimaryButton, T } from '../kit/jobsKit';
 import type { JobPage } from './useJobPage';
@@ -18,6 +18,7 @@ export function CloseListing({ page: { card, reload } }: { page: JobPage }) {
     },
     { failed: t('jcd_failed') },
   );
+  const lookOn = useAction(() => v3RepostCard(card.id).then(reload), { failed: t('jcd_repost_failed') });
   const button = { label: t('acx_close_listing'), loading: close.busy };
   if (hired_count >= openings)
     return (
@@ -29,6 +30,7 @@ export function CloseListing({ page: { card, reload } }: { page: JobPage }) {
           {t('acsx_you_ve_hired_of_keep', { hired_count, openings })}
         </Text>
         <PrimaryButton variant="hire" icon="checkmark-done" {...button} onPress={close.run} />
+        <GhostButton icon="refresh" label={t('acx_look_for_one_more')} loading={lookOn.busy} onPress={lookOn.run} />
       </Card>
     );
   const question = { title: t('jcd_close_q'), message: t('jcd_close_body'), yes: button.label, isDestructive: true };

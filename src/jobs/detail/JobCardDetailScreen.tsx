@@ -97,7 +97,7 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
       {isOwner && (card.status !== 'active' || endsSoon(card)) && <ClosedCard page={page} />}
       {isOwner && <Applicants page={page} />}
       {isOwner && card.status === 'active' && <CloseListing page={page} />}
-      {isOwner && card.status === 'active' && <SuggestedWorkers cardId={card.id} />}
+      {isOwner && card.status === 'active' && card.hired_count < card.openings && <SuggestedWorkers cardId={card.id} />}
       <Questions page={page} />
 
       {/* A job that has ended can't be bought any more: its free part says what became of it. */}

@@ -53,10 +53,10 @@ const TITLES: Record<string, TextKey> = {
   filled: 'jcd_filled',
 };
 
-const SOON_MS = 3 * 86_400_000;
-/** From then on the backend takes it for another month. */
-export const endsSoon = ({ expires_at }: { expires_at: string | null }) =>
-  Boolean(expires_at && Date.parse(expires_at) < rightNow() + SOON_MS);
+const DAY_MS = 86_400_000;
+/** From then on the backend takes it once more. */
+export const endsSoon = ({ expires_at, urgency }: JobPage['card']) =>
+  Boolean(expires_at && Date.parse(expires_at) < rightNow() + (urgency === 'immediate' ? 1 : 3) * DAY_MS);
 
 /** Why the job no longer shows, or won't soon, and the way back where there is one. */
 export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {

@@ -12,11 +12,14 @@ import { type AgreedWork, type WorkStanding, type WorkStep, workStanding, workSt
 
 const WORDS: Record<WorkStanding, TextKey | null> = {
   open: null,
+  running: null,
   quiet: 'hdcx_does_it_go_on',
   waiting: 'hdcx_waiting_for_other_party_to',
   asked: 'hdcx_other_side_confirmed',
   contradicted: 'hdcx_they_disagree',
   contradicting: 'hdcx_you_disagree',
+  objecting: 'hdcx_called_off_but_done',
+  objectedTo: 'hdcx_done_but_called_off',
   calledOff: 'hdcx_they_called_off',
   lapsed: 'hdcx_clock_called_off',
   unsettled: 'hdcx_settled_after_all',

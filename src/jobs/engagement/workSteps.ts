@@ -10,6 +10,8 @@ const DAY = 86_400_000;
 /** Where agreed work stands, as one of its two sides sees it. */
 const STEPS = {
   open: ['done', 'callOff'],
+  // By the month, and past its first days.
+  running: ['done'],
   // Nobody has said a word for long, and both were asked. In a day it counts as over.
   quiet: ['goesOn', 'done', 'callOff'],
   // Who has said that it is done waits; the other side is asked.
@@ -17,6 +19,9 @@ const STEPS = {
   asked: ['yes', 'no'],
   contradicted: ['giveIn'],
   contradicting: ['yes'],
+  // The other side has called it off, and this one says that it was done.
+  objecting: ['giveIn'],
+  objectedTo: ['yes'],
   calledOff: ['wasDone'],
   lapsed: ['goesOn', 'wasDone'],
   // The clock has ended it after this side had said no.
@@ -27,7 +32,7 @@ const STEPS = {
 } satisfies Record<string, WorkStep[]>;
 export type WorkStanding = keyof typeof STEPS;
 
-export type AgreedWork = Omit<HiredWork, 'agreed_pay_paise' | 'start_date'>;
+export type AgreedWork = Omit<HiredWork, 'agreed_pay_paise'>;
 
 export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   const other = side === 'employer' ? 'worker' : 'employer';
@@ -39,9 +44,11 @@ export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
     if (work[`${other}_confirmed`]) return 'unsettled';
     return work.called_off_by ? 'calledOff' : 'lapsed';
   }
+  if (work.status === 'disputed' && work.called_off_by) return saysDone ? 'objecting' : 'objectedTo';
   if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';
   if (saysDone) return 'waiting';
   if (work[`${other}_confirmed`]) return 'asked';
+  if (work.pay_unit === 'per_month' && Date.parse(work.start_date ?? '') < rightNow() - 8 * DAY) return 'running';
   return Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY ? 'quiet' : 'open';
 }
 

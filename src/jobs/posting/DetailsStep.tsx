@@ -4,6 +4,7 @@ import { Card } from '@/design/basics/Card';
 import { Field } from '@/design/basics/Field';
 import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPresets';
 import { Row } from '@/design/basics/Stack';
+import { SwitchRow } from '@/design/basics/SwitchRow';
 import { Text } from '@/design/basics/Text';
 import { Asked } from '@/design/forms/Asked';
 import { FormHeading } from '@/design/forms/FormHeading';
@@ -110,6 +111,12 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
           />
         </Question>
       )}
+      <SwitchRow
+        title={t('pjx_is_here')}
+        body={t('pjx_is_here_body')}
+        value={input.isHere}
+        onChange={(isHere) => change({ isHere })}
+      />
       <Question label={say('requirements')}>
         <BubblePicker
           compact

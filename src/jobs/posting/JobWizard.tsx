@@ -14,6 +14,7 @@ import { getFormSchema } from '@/lib/api/jobs/forms';
 import { v3ScanText } from '@/lib/api/jobs/posting';
 import type { MyProfile } from '@/lib/api/myProfile';
 import { useItem } from '@/lib/loading/useItem';
+import { formatIndiaDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { usePrice } from '@/shared/credits/usePrice';
@@ -155,7 +156,10 @@ export function JobWizard({ start, isRegular, profile }: Props) {
         moduleKey="jobs"
         color={C.hire}
         title={t('pjx_job_posted')}
-        body={isAdmin ? t('pjb_live_admin') : t('pjb_live_fee', { nc: posted?.post_fee_nc ?? fee })}
+        body={t(isAdmin ? 'pjb_live_admin' : 'pjb_live_fee', {
+          day: posted ? formatIndiaDate(posted.expires_at, lang) : '',
+          nc: posted?.post_fee_nc ?? fee,
+        })}
         onView={() => replaceWith('JobCardDetail', { cardId: posted?.id })}
         mineLabel={t('pjx_all_my_posts')}
         onMine={() => replaceWith('MyApplications', { initialTab: 'posted' })}

@@ -42,6 +42,8 @@ export const newJobCardInput = ({ group, role, isRegular, company }: Start) => (
   payMax: '',
   payUnit: isRegular ? 'per_month' : 'per_day',
   neighborhoodId: null as string | null,
+  /** Whether the phone's position is the work's. */
+  isHere: false,
   experience: 'new',
   genderPreference: 'any',
   workHours: '',

@@ -31,7 +31,7 @@ const ANSWERS_MISSING = {
  * risen and the person doesn't want to pay it.
  */
 export async function publishCard({ input, isRegular, cityId, userId, questions, price, submission }: Post) {
-  const position = await getCurrentPosition({ askPermission: true });
+  const position = input.isHere ? await getCurrentPosition({ askPermission: true }) : null;
   if (isRegular)
     await v2UpsertCompanyProfile({ ...input.company, yearEstablished: Number(input.company.yearEstablished) });
 

@@ -95,6 +95,15 @@ describe('browsing', () => {
     expect(found.length).toBeGreaterThanOrEqual(10);
   });
 
+  test('who asks for a doctor finds the clinics, and then the hospitals', async () => {
+    const found = await discover.searchPlaces({ cityId: CITY, query: 'doctor' });
+    const kinds = found.map(({ categoryId }) => categoryId).filter((id) => id === 'clinic' || id === 'hospital');
+    expect(kinds).toEqual([...kinds].sort());
+    expect(new Set(kinds).size).toBe(2);
+    const near = await discover.searchPlaces({ cityId: CITY, query: 'civil lines', limit: 100 });
+    expect(near.at(-1)?.categoryId).not.toBe('hospital');
+  });
+
   test('neighbourhoods and highlights are counted and ranked', async () => {
     const hoods = await discover.fetchDiscoverNeighborhoods({ cityId: CITY });
     expect(hoods.reduce((sum, hood) => sum + hood.placeCount, 0)).toBe((await all()).length);

@@ -16,6 +16,8 @@ export type MyEarnings = Partial<{
   eligible: boolean;
   is_home_city: boolean;
   level2: boolean;
+  /** A document for level 2 was sent, and nobody has decided it yet. */
+  id_waits: boolean;
   work: { posts: number; reviews: number; votes: number };
 }>;
 
@@ -27,7 +29,7 @@ export type EarningsLedger = { lifetime_inr: number; months: { month: string; ea
 
 export type EarningsMonth = {
   month: string;
-  status: 'available' | 'locked' | 'processing' | 'ineligible' | 'no_pool';
+  status: 'available' | 'locked' | 'processing' | 'checking' | 'ineligible' | 'no_pool';
   cp: number;
   earned_inr: number;
   potential_inr: number;

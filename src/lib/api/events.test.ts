@@ -27,7 +27,9 @@ test('a guest pages through the events, each with its dates', async () => {
   const pages = await Promise.all([0, 15].map((offset) => api.listCityEvents({ cityId, limit: 15, offset })));
   const whole = await api.listCityEvents({ cityId, limit: 30 });
   expect(pages.flat()).toEqual(whole);
-  expect(whole.map((event) => event.occurrences.length)).toEqual(whole.map((event) => event.occurrenceCount));
+  const shelf = await api.getFeedEventsByPreferences({ cityId, limit: 30 });
+  expect(whole).toEqual(expect.arrayContaining(shelf));
+  expect(shelf.some(({ occurrences }) => occurrences.length > 1)).toBe(true);
   expect((await fetch(whole[0]?.thumbnailUrl ?? '')).headers.get('content-type')).toBe('image/jpeg');
   expect(await api.listEventNeighborhoods({ cityId, categoryId: 'music' })).toContainEqual({
     id: 'katra',

@@ -80,6 +80,9 @@ test('the lists of requests have their statuses, listings and people, and throw 
   const underWay = ['active', 'deposit_paid', 'handoff_unverified', 'return_initiated'];
   expect(statuses(await rentals.listActiveEnriched())).toEqual(underWay);
   expect(statuses(await rentals.listMyActiveRentals())).toEqual([...underWay, 'approved'].sort());
+  // Called off, it only waits for its deposit.
+  await backend.db.query(`update rental_requests set cancel_requested_at = now() where status = 'deposit_paid'`);
+  expect(statuses(await rentals.listActiveEnriched())).toEqual(underWay.filter((status) => status !== 'deposit_paid'));
   expect((await rentals.listMyIncomingRequests())[0]?.profiles?.full_name).toBe('Swati Bajpai');
   expect((await rentals.listMyIncomingEnriched())[0]).toMatchObject({
     rental_items: { subcategory: 'camera' },

@@ -14,17 +14,16 @@ export const addDays = (date: Date, days: number) => new Date(+date + days * DAY
 /** By the calendar. */
 export const daysApart = (from: Date, to: Date) => (+startOfDay(to) - +startOfDay(from)) / DAY_MS;
 
-export const logicalDayStart = (time: Date) =>
-  startOfDay(indiaClock(time).hours < DAY_STARTS_AT ? addDays(time, -1) : time);
+export const logicalDayStart = (time: Date) => startOfDay(isInSmallHours(time) ? addDays(time, -1) : time);
 
 /** In days that run from 04:00 to 04:00. */
 export const daysBetween = (from: Date, to: Date) => daysApart(logicalDayStart(from), logicalDayStart(to));
 
-/** After midnight nobody can tell which day "tomorrow" is, so the coming evening is called by its date. */
+/** Nobody can tell which day "today" or "tomorrow" is for what begins then, so it is called by its date. */
+export const isInSmallHours = (time: Date) => indiaClock(time).hours < DAY_STARTS_AT;
+
+/** Nor can anybody tell it then of the coming evening. */
 export const isTomorrow = (time: Date, now: Date) =>
-  daysBetween(now, time) === 1 && indiaClock(now).hours >= DAY_STARTS_AT;
+  daysBetween(now, time) === 1 && !isInSmallHours(time) && !isInSmallHours(now);
 
 export const isSameDay = (a: Date, b: Date) => daysBetween(a, b) === 0;
-
-/** Only the end counts to the day before when it lies in the small hours. */
-export const spanInDays = (start: Date, end: Date) => daysApart(start, logicalDayStart(end));

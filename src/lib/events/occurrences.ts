@@ -1,35 +1,24 @@
 import { rightDate } from '../clock';
 import { indiaClock, type Moment, toDate } from '../values/dates';
-import { addDays, daysBetween, HOUR_MS, logicalDayStart, spanInDays, startOfDay } from './days';
+import { daysBetween, HOUR_MS } from './days';
 
 const ASSUMED_LENGTH_MS = 3 * HOUR_MS;
-const MOST_DAYS = 60;
 
 export type Occurrence = { startsAt: Date; endsAt: Date | null };
 type GivenOccurrence = { startsAt?: Moment; endsAt?: Moment; starts_at?: Moment; ends_at?: Moment };
-/** What is read of an event. */
-export type Scheduled =
-  { occurrences?: readonly GivenOccurrence[] | null; eventDate?: Moment; eventEndDate?: Moment } | null | undefined;
+/** An event with all its dates: from fewer nobody can say when it is. */
+export type Scheduled = { occurrences?: readonly GivenOccurrence[] | null };
 
 export const occurrenceEnd = ({ startsAt, endsAt }: Occurrence) => endsAt ?? new Date(+startsAt + ASSUMED_LENGTH_MS);
 
-/** Earliest first. An event that was read without them gets one for each day from its start to its end. */
-export function getOccurrences(event: Scheduled): Occurrence[] {
-  const stored = (event?.occurrences ?? []).flatMap((given) => {
-    const startsAt = toDate(given.startsAt ?? given.starts_at);
-    return startsAt ? [{ startsAt, endsAt: toDate(given.endsAt ?? given.ends_at) }] : [];
-  });
-  if (stored.length > 0) return stored.sort((a, b) => +a.startsAt - +b.startsAt);
-
-  const [start, end] = [toDate(event?.eventDate), toDate(event?.eventEndDate)];
-  if (!start) return [];
-  if (!end || spanInDays(start, end) <= 0) return [{ startsAt: start, endsAt: end }];
-  return Array.from({ length: Math.min(spanInDays(start, end) + 1, MOST_DAYS) }, (_, day) => {
-    const startsAt = addDays(start, day);
-    const endsAt = new Date(+startOfDay(startsAt) + +end - +startOfDay(end));
-    return { startsAt, endsAt: endsAt > startsAt ? endsAt : addDays(endsAt, 1) };
-  });
-}
+/** Earliest first. */
+export const getOccurrences = ({ occurrences }: Scheduled): Occurrence[] =>
+  (occurrences ?? [])
+    .flatMap((given) => {
+      const startsAt = toDate(given.startsAt ?? given.starts_at);
+      return startsAt ? [{ startsAt, endsAt: toDate(given.endsAt ?? given.ends_at) }] : [];
+    })
+    .sort((a, b) => +a.startsAt - +b.startsAt);
 
 export type ScheduleState = ReturnType<typeof getScheduleState>;
 
@@ -66,13 +55,12 @@ export type FeedBucket = (typeof FEED_BUCKET_KEYS)[number];
 
 const isFridayToSunday = (date: Date) => [5, 6, 0].includes(indiaClock(date).weekday);
 
-/** Once the weekend has begun, its events are today's and tomorrow's. Who asks for the weekend means them. */
-export function isThisWeekend(event: Scheduled, now = rightDate()): boolean {
-  const today = logicalDayStart(now);
-  const { next } = getScheduleState(event, now);
-  if (!next || !isFridayToSunday(today)) return false;
-  return daysBetween(now, next.startsAt) <= (7 - indiaClock(today).weekday) % 7;
-}
+/** Whether any date still to come lies in these days, counted from today. */
+export const isOnWithin = (event: Scheduled, [from, to]: readonly [number, number], now = rightDate()): boolean =>
+  getOccurrences(event).some((one) => {
+    const end = occurrenceEnd(one);
+    return end > now && daysBetween(now, one.startsAt) <= to && daysBetween(now, end) >= from;
+  });
 
 export function getFeedBucket(event: Scheduled, now = rightDate()): FeedBucket | 'past' {
   const { isOver, isRunning, next } = getScheduleState(event, now);

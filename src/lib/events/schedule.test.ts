@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { categoryLabel, priceLabel, setCategoryRegistry } from './labels';
-import { getFeedBucket, getOccurrences, getScheduleState } from './occurrences';
+import { getFeedBucket, getScheduleState } from './occurrences';
 import { formatScheduleLine, formatWholeSchedule, getLiveStatusLine, getWhenBadge } from './scheduleTexts';
 import { formatDay, formatTimeRange } from './timeTexts';
 
@@ -22,25 +22,17 @@ test.each([
 test.each([
   [jan(6, 4), jan(7, 20), 'Tomorrow'],
   [jan(6, 2), jan(6, 20), 'Sat, 6 Jan'],
-  [jan(6, 21), jan(7, 1), 'Today'],
-  [jan(1, 12), jan(6, 1, 30), 'Saturday'],
+  [jan(6, 21), jan(7, 1), 'Sun, 7 Jan'],
+  [jan(1, 12), jan(6, 12), 'Saturday'],
+  [jan(1, 20), jan(3, 3, 45), 'Wed, 3 Jan'],
   [jan(1, 12), jan(8, 12), 'Mon, 8 Jan'],
   [jan(1, 12), new Date('2025-01-05T12:00+05:30'), 'Sun, 5 Jan 2025'],
 ])('formatDay at %s of %s', (now, time, day) => expect(formatDay(time, { now })).toBe(day));
 
-test('getOccurrences spreads a range over its days, nights included, and stops at 60', () => {
-  expect(getOccurrences({ eventDate: jan(5, 22), eventEndDate: jan(7, 3) })).toEqual([
-    { startsAt: jan(5, 22), endsAt: jan(6, 3) },
-    { startsAt: jan(6, 22), endsAt: jan(7, 3) },
-  ]);
-  expect(getOccurrences({ eventDate: jan(5, 18), eventEndDate: jan(6, 2) })).toHaveLength(1);
-  expect(getOccurrences({ eventDate: jan(1, 10), eventEndDate: jan(100, 12) })).toHaveLength(60);
-});
-
 test('an event without an end runs for three hours, and one without dates is over', () => {
   expect(getScheduleState(on(jan(5, 10)), jan(5, 13))).toMatchObject({ isRunning: true, next: null, isOver: false });
   expect(getScheduleState(on(jan(5, 10)), jan(5, 13, 1)).isOver).toBe(true);
-  expect(getScheduleState({ eventDate: 'soon' })).toMatchObject({ isOver: true, dayIndex: 0, first: null });
+  expect(getScheduleState(on())).toMatchObject({ isOver: true, dayIndex: 0, first: null });
 });
 
 const run = on(jan(5, 18), jan(6, 18), jan(7, 18));
@@ -52,6 +44,7 @@ test.each([
   [run, jan(6, 19), 'Day 2 of 3 · ends tomorrow', 'On now · day 2 of 3 · 6 PM'],
   [on(jan(31, 18), jan(32, 18)), jan(40, 12), '31 Jan – 1 Feb', 'This event is over'],
   [on(jan(6, 18), jan(13, 18), jan(20, 18)), jan(3, 12), 'Saturday, 6 PM +2 more', null],
+  [on(), jan(3, 12), 'Called off', 'Called off'],
 ])('schedule line and live line, case %#', (event, now, line, live) => {
   expect([formatScheduleLine(event, { now }), getLiveStatusLine(event, { now })]).toEqual([line, live]);
 });
@@ -70,6 +63,7 @@ test.each([
   [jan(3, 12), jan(3, 15), 'today', 'Today'],
   [jan(3, 1), jan(3, 19), 'tomorrow', '3 Jan'],
   [jan(4, 12), jan(5, 12), 'tomorrow', 'Tomorrow'],
+  [jan(1, 20), jan(3, 3, 45), 'tomorrow', '3 Jan'],
   [jan(3, 12), jan(7, 12), 'weekend', '7 Jan'],
   [jan(5, 12), jan(7, 12), 'week', '7 Jan'],
   [jan(3, 12), jan(11, 12), 'later', '11 Jan'],

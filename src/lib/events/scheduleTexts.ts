@@ -1,7 +1,7 @@
 import { at, atf } from '@/design/texts/events';
 import { rightDate } from '../clock';
 import { indiaClock, indiaMonth } from '../values/dates';
-import { daysBetween, HOUR_MS, isSameDay, isTomorrow } from './days';
+import { HOUR_MS, isInSmallHours, isSameDay, isTomorrow } from './days';
 import { FEED_BUCKET_KEYS, getScheduleState, occurrenceEnd, type Scheduled } from './occurrences';
 import {
   formatDay,
@@ -17,10 +17,10 @@ const SOON_MS = 3 * HOUR_MS;
 
 /** When an event is, in one line. `omitDay` is for a card whose badge or heading names the day already. */
 export function formatScheduleLine(event: Scheduled, options: TextOptions & { omitDay?: boolean } = {}): string {
-  const { now = rightDate(), omitDay = false, lang } = options;
+  const { now = rightDate(), lang } = options;
   const state = getScheduleState(event, now);
   const { first, last, isMultiDay } = state;
-  if (!first || !last) return '';
+  if (!first || !last) return at('ev_called_off', lang);
   if (state.isRunning && isMultiDay) {
     const progress = atf('ev_day_x_of_y', lang, { n: state.dayIndex, total: state.dayCount });
     return `${progress} · ${atf('ev_ends_word', lang, { day: formatDayInline(last.startsAt, { now, lang }) })}`;
@@ -28,6 +28,7 @@ export function formatScheduleLine(event: Scheduled, options: TextOptions & { om
   if (isMultiDay && !state.isSeries) return formatRun(first.startsAt, last.startsAt, { now, lang });
 
   const { startsAt, endsAt } = state.next ?? last;
+  const omitDay = options.omitDay && !isInSmallHours(startsAt);
   const time = formatTime(startsAt, lang);
   const dayAndTime = `${formatDay(startsAt, { now, lang })}, ${time}`;
   if (!isMultiDay) return omitDay ? formatTimeRange(startsAt, endsAt, lang) : dayAndTime;
@@ -49,7 +50,8 @@ export function getWhenBadge(event: Scheduled, { now = rightDate(), lang }: Text
   if (isRunning) return { label: at('ev_happening_now', lang), tone: 'live' };
   if (!next) return null;
   if (+next.startsAt - +now < SOON_MS) return { label: at('ev_starting_soon2', lang), tone: 'urgent' };
-  if (daysBetween(now, next.startsAt) === 0) return { label: at('ev_bucket_today', lang), tone: 'urgent' };
+  if (isSameDay(next.startsAt, now) && !isInSmallHours(next.startsAt))
+    return { label: at('ev_bucket_today', lang), tone: 'urgent' };
   if (isTomorrow(next.startsAt, now)) return { label: at('ev_bucket_tomorrow', lang), tone: 'soon' };
   return { label: formatDayMonth(next.startsAt, { now, lang }), tone: 'neutral' };
 }
@@ -81,10 +83,10 @@ export function formatWholeSchedule(event: Scheduled, options: TextOptions = {})
   return only && others.length === 0 ? `${only.day}, ${only.time}` : formatScheduleLine(event, options);
 }
 
-/** Says that an event is on, between two of its days, or over. Nothing before it has begun. */
+/** Says that an event is on, between two of its days, over or called off. Nothing before it has begun. */
 export function getLiveStatusLine(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}): string | null {
   const { current, next, isMultiDay, hasStarted, isOver, dayIndex: n, dayCount: total } = getScheduleState(event, now);
-  if (total === 0) return null;
+  if (total === 0) return at('ev_called_off', lang);
   if (current) {
     const time = formatTimeRange(current.startsAt, current.endsAt, lang);
     return atf(isMultiDay ? 'ev_on_now_day' : 'ev_on_now_time', lang, { n, total, time });

@@ -1,6 +1,6 @@
 import { rightDate } from '../clock';
 import { indiaClock, type Moment, partOfDay, toDate } from '../values/dates';
-import { daysBetween, isSameDay, isTomorrow } from './days';
+import { daysBetween, isInSmallHours, isSameDay, isTomorrow } from './days';
 
 export type TextOptions = { now?: Date; lang?: string };
 
@@ -60,13 +60,13 @@ export function formatDayMonth(moment: Moment, { now = rightDate(), lang }: Text
 
 export const shortWeekday = (time: Date, lang?: string) => words(lang).shortWeekdays[indiaClock(time).weekday] ?? '';
 
-/** "Tomorrow", within a week "Saturday", else "Sun, 5 Jan". */
+/** "Tomorrow", within a week "Saturday", else "Sun, 5 Jan". So is what begins before four in the morning. */
 export function formatDay(moment: Moment, options: TextOptions & { short?: boolean } = {}): string {
   const { now = rightDate(), short = false, lang } = options;
   const time = toDate(moment);
   if (!time) return '';
   const { today, tomorrow, yesterday, weekdays } = words(lang);
-  const days = daysBetween(now, time);
+  const days = isInSmallHours(time) ? Number.NaN : daysBetween(now, time);
   if (days === 0) return today;
   if (isTomorrow(time, now)) return tomorrow;
   if (days === -1) return yesterday;

@@ -4,8 +4,8 @@ import { at, atf } from '@/design/texts/common';
 import type { Glyph } from '@/design/theme/icons';
 import { payRange } from '../jobs/payRange';
 import { groupIcon, groupLabel, roleLabel } from '../jobs/taxonomyLookups';
+import { priceOrBand } from '../market/listingLabels';
 import { timeAgo } from '../values/ages';
-import { formatRupees } from '../values/numbers';
 import type { JobFeedItem, ModuleFeedItem } from './feedItems';
 import { rentPrice } from './rentPrice';
 
@@ -29,7 +29,7 @@ export function toTile(item: ModuleFeedItem, lang: string, open: (id: string) =>
         ? { icon: 'construct', text: at('feed_service', lang) }
         : { icon: 'pricetag', text: at('feed_for_sale', lang) },
     category: categoryId ? marketCatLabel(categoryId, categoryLabel ?? '', lang) : categoryLabel,
-    headline: item.priceInr ? formatRupees(item.priceInr) : item.priceBand,
+    headline: priceOrBand({ price_inr: item.priceInr, price_band: item.priceBand }),
   };
 }
 

@@ -1,10 +1,13 @@
+import { tl } from '@/design/texts/common';
 import { formatNumber } from '../values/numbers';
 
-export const priceLabel = (rupees: number | null | undefined) => `₹${formatNumber(rupees ?? 0)}`;
+/** A seller need not name a price. */
+export const priceLabel = (rupees: number | null | undefined) =>
+  rupees ? `₹${formatNumber(rupees)}` : tl('price_unnamed');
 
 /** The exact price for whoever has paid for it, the band for everybody else. */
 export function priceOrBand(listing: { price_inr?: number | null; price_band?: string | null }): string {
-  return typeof listing.price_inr === 'number' ? priceLabel(listing.price_inr) : listing.price_band || '—';
+  return listing.price_inr ? priceLabel(listing.price_inr) : listing.price_band || priceLabel(0);
 }
 
 /** A listing's photos, stored as a list or as the JSON text of one. */

@@ -1,5 +1,5 @@
 import type { Offer } from '../api/market/types';
 
-/** It ended without a sale. Its two people talk on in the enquiry, or about a newer offer. */
-export const cameToNothing = ({ status }: Pick<Offer, 'status'>) =>
-  ['declined', 'cancelled', 'expired', 'admin_cancelled'].includes(status);
+/** Nothing is left to do for it here. Its two people talk on in the enquiry, or about a newer offer. */
+export const hasEnded = ({ status }: Pick<Offer, 'status'>) =>
+  !['pending', 'accepted', 'meetup_set', 'disputed'].includes(status);

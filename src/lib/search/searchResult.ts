@@ -6,7 +6,8 @@ export type SearchItem = { module: string; id: string } & Optional<{
   subtitle: string;
   thumb: string;
   created_at: string;
-  starts_at: string;
+  /** All dates of an event. */
+  occurrences: { starts_at: string; ends_at: string | null }[];
   verified: boolean;
   rating: number;
   /** Never of a marketplace item, whose exact price is paid for. */

@@ -6,7 +6,7 @@ import { ChatSkeleton } from '@/design/basics/skeletons';
 import { COLOR } from '@/design/theme/theme';
 import { getOffer, watchOffers } from '@/lib/api/market/offerLists';
 import { useItem } from '@/lib/loading/useItem';
-import { cameToNothing } from '@/lib/market/offerEnds';
+import { hasEnded } from '@/lib/market/offerEnds';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useAuth } from '@/state/AuthProvider';
@@ -27,7 +27,7 @@ export function MarketplaceChatScreen() {
   const isSeller = offer.item !== null && offer.item.seller_id === uid;
   const awaited = isSeller ? level : offer;
   const hasSteps = !isSeller || level.item?.isMet !== false;
-  const Talk = offer.item && (cameToNothing(offer.item) || !hasSteps) ? OfferEnquiry : OfferThread;
+  const Talk = offer.item && (hasEnded(offer.item) || !hasSteps) ? OfferEnquiry : OfferThread;
   return (
     <Screen header={<AppHeader />} scroll={false} background={COLOR.surface}>
       <LoadState

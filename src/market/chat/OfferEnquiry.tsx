@@ -7,7 +7,7 @@ import { useText } from '@/design/texts/market';
 import { getListingThread } from '@/lib/api/market/enquiries';
 import { watchOffers } from '@/lib/api/market/offerLists';
 import { useItem } from '@/lib/loading/useItem';
-import { cameToNothing } from '@/lib/market/offerEnds';
+import { hasEnded } from '@/lib/market/offerEnds';
 import { Strip } from '@/shared/chat/Strip';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useIsSeen } from '@/shared/navigation/useIsSeen';
@@ -20,8 +20,8 @@ import { useOfferPartner } from './useOfferPartner';
 type Props = ComponentProps<typeof OfferThread> & { hasSteps: boolean };
 
 /**
- * Where the two talk on after an offer that came to nothing; and a seller of a low level, who takes the steps of a deal under
- * "My deals", also about an open one.
+ * Where the two talk on after an offer or a sale; and a seller of a low level, who takes the steps of a deal under "My deals",
+ * also about an open one.
  */
 export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const { offer, uid, jumpToMessageId } = about;
@@ -40,7 +40,7 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
     if (newerOffer) navigation.setParams({ offerId: newerOffer });
   }, [navigation, newerOffer]);
 
-  // They still settle a deal that was called off. Or the listing was taken down, or one of the two is gone.
+  // They still settle a deal that has just ended. Or the listing was taken down, or one of the two is gone.
   if (talk.item && ((isHere && hasSteps) || !talk.item.id || talk.item.is_closed)) return <OfferThread {...about} />;
   return (
     <LoadState status={talk.status} error={talk.error} onRetry={talk.reload} skeleton={<ChatSkeleton />}>
@@ -53,7 +53,7 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
           strips={
             <>
               <OfferStatusStrip offer={offer} />
-              {!hasSteps && !cameToNothing(offer) && (
+              {!hasSteps && !hasEnded(offer) && (
                 <Strip icon="pricetag" text={t('mcx_steps_in_deals')}>
                   <Button
                     look="text"

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Card } from '@/design/basics/Card';
+import { InfoNote } from '@/design/basics/InfoNote';
 import { ListRow } from '@/design/basics/ListRow';
 import { Text } from '@/design/basics/Text';
 import { ContactBlock } from '@/design/detail/ContactBlock';
@@ -15,6 +16,7 @@ import { offerLine } from './offerLine';
 import { Questions } from './Questions';
 import { SellerCard } from './SellerCard';
 import { SpecSheet } from './SpecSheet';
+import { unlockPromises } from './unlockPromises';
 import type { ListingContact, ListingPage } from './useListingContact';
 
 type Props = { page: ListingPage; contact: ListingContact };
@@ -84,7 +86,7 @@ function Whereabouts({ page: { listing }, contact }: Props) {
 
 function Phone({ page, contact }: Props) {
   const t = useText();
-  const phone = page.contact?.phone;
+  const { phone, whatsapp } = page.contact ?? {};
   const level = contact.isLocked ? null : contact.levelForContact;
   if (page.viewer.is_owner)
     return phone ? (
@@ -94,12 +96,17 @@ function Phone({ page, contact }: Props) {
     ) : null;
   return (
     <Section>
-      <ContactBlock
-        phone={phone}
-        unlocked={Boolean(phone)}
-        note={contact.isLocked ? undefined : level ? t('md_contact_level', { level }) : t('md_no_phone')}
-        onLockedPress={level ? contact.verify : contact.open}
-      />
+      {page.listing.has_phone ? (
+        <ContactBlock
+          phone={phone}
+          whatsapp={whatsapp}
+          unlocked={Boolean(phone || whatsapp)}
+          note={level ? t('md_contact_level', { level }) : undefined}
+          onLockedPress={level ? contact.verify : contact.open}
+        />
+      ) : (
+        <InfoNote text={t('md_no_phone')} />
+      )}
     </Section>
   );
 }
@@ -108,13 +115,10 @@ function Locked({ page: { listing, fields }, contact: { unlock, levelForContact:
   const t = useText();
   const { lang } = useLanguage();
   const lockedAnswers = fields.filter(({ masked }) => masked).map((field) => labelOf(field, lang));
-  const whereabouts = level
-    ? [t('md_unlock_b3_later', { level })]
-    : [t('md_unlock_b3'), ...(listing.has_map_pin ? [t('mdsx_exact_address_map_pin')] : [])];
   return (
     <UnlockOffer
       unlock={unlock}
-      bullets={[t('md_unlock_b1'), t('md_unlock_b2'), ...whereabouts, ...lockedAnswers.slice(0, 2)]}
+      bullets={[...unlockPromises(listing, lang, level), ...lockedAnswers.slice(0, 2)]}
       keepNote={t('md_unlock_once')}
     />
   );

@@ -15,8 +15,8 @@ import type { Glyph } from '@/design/theme/icons';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR } from '@/design/theme/theme';
 import { reportListing } from '@/lib/api/market/comments';
-import { normalizeImages } from '@/lib/market/listingLabels';
-import { formatRupees } from '@/lib/values/numbers';
+import { normalizeImages, priceOrBand } from '@/lib/market/listingLabels';
+import { formatDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { ItemActions } from '@/shared/detail/ItemActions';
 import { ReportSheet } from '@/shared/items/ReportSheet';
@@ -99,28 +99,30 @@ export function ListingHead({
         <Text heading size="h3" weight={900} leading={1.35}>
           {title}
         </Text>
-        {listing.price_inr == null ? (
+        {listing.price_inr == null && listing.price_band ? (
           <Tap row wrap gap="sm" onPress={contact.open}>
             <Text size="h2" weight={900} color={primary}>
-              {listing.price_band || '—'}
+              {listing.price_band}
             </Text>
             <Pill tone="brand" icon="lock-closed" label={t('md_unlock_exact_price')} style={{ alignSelf: 'center' }} />
           </Tap>
         ) : (
           <Text size="h2" weight={900} color={primary}>
-            {formatRupees(listing.price_inr)}
+            {priceOrBand(listing)}
           </Text>
         )}
         <Fact icon="location" text={areaName(listing.locality) || t('mp_local_area')} />
         {listing.pickup_location ? (
           <Fact icon="people" text={t('mp_meetup', { place: listing.pickup_location })} />
         ) : (
-          contact.isLocked && (
+          contact.isLocked &&
+          listing.has_meeting_place && (
             <Tap least={36} justify="center" onPress={contact.open}>
               <Fact icon="lock-closed" tone="brandDeep" text={t('md_meetup_after_unlock')} />
             </Tap>
           )
         )}
+        <Fact icon="time" text={t('md_posted', { date: formatDate(listing.created_at, lang) })} />
         {listing.rating_count ? (
           <Fact icon="star" text={`${Number(listing.rating_avg).toFixed(1)}/10 (${listing.rating_count})`} />
         ) : null}

@@ -62,7 +62,7 @@ export function MakeOfferSheet({ visible, listing, free, gate, onSent, onClose }
   );
 
   const facts = [
-    t('x_marketplace_detail_per_unit', { price: formatRupees(unitPrice) }),
+    unitPrice > 0 && t('x_marketplace_detail_per_unit', { price: formatRupees(unitPrice) }),
     listing.is_negotiable && t('mp_negotiable'),
     t('x_marketplace_detail_of_avail', { v: free }),
   ];

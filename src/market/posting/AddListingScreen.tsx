@@ -30,7 +30,7 @@ export function AddListingScreen() {
   const { submitting, posted, start } = draft.submission;
   const gate = useDisclaimerGate();
   const myLevel = useMyLevel();
-  const chatLevel = useItem('marketplace levels', getMarketplaceVerificationConfig).item?.chatOpen ?? 2;
+  const chatLevel = useItem('marketplace levels', getMarketplaceVerificationConfig).item?.chatOpen ?? 1;
   const [hasTried, setTried] = useState(false);
   const guard = useUnsavedGuard(!posted && isUnsaved(draft.form), { lang });
 

@@ -7,10 +7,10 @@ import {
 } from '@/lib/api/events/eventModeration';
 import { contactsInWords } from '@/lib/api/events/eventReviews';
 import { categoryLabel } from '@/lib/events/labels';
+import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { computeEventVP } from '@/lib/items/voteWeights';
-import { formatIndiaDate } from '@/lib/values/dates';
 import { plural } from '@/lib/values/numbers';
-import { asWords, coded, dotted, filled, fmtDateTime, numbered, pct, standingOf, tenths, waiting } from './cardFacts';
+import { asWords, coded, dotted, filled, numbered, pct, standingOf, tenths, waiting } from './cardFacts';
 import type { CardBlock } from './cardModel';
 import type { ModQueue } from './queueModel';
 
@@ -100,7 +100,7 @@ export const events: ModQueue<ReportedEvent> = {
         { k: 'Poster VP', v: powerOf(posterProfile) },
         { k: 'Reports', v: `${reports.length} · ${tenths(sum(reports.map(({ reporter_vp }) => reporter_vp)))} VP` },
         { k: 'Threshold', v: `${REMOVED_AT_VP} VP to remove` },
-        { k: 'Event date', v: fmtDateTime(event.event_date, formatIndiaDate) },
+        { k: 'Event date', v: formatScheduleLine({ occurrences: event.event_occurrences }) },
         { k: 'Type', v: event.poster_type },
       ],
       blocks: filled([

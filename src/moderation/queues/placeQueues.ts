@@ -45,6 +45,7 @@ const FIX_REFUSALS: Record<string, string> = {
   already_resolved: 'Someone already reviewed this fix.',
   cannot_review_own: 'You cannot review your own fix.',
   correction_not_found: 'This fix no longer exists.',
+  earlier_first: 'The same person sent an earlier fix for this place. Decide that one first.',
   phones_full: 'This place has three numbers already, so another cannot be added.',
 };
 

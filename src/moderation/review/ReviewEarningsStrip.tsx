@@ -65,7 +65,7 @@ export function ReviewEarningsStrip({ cityId, refreshKey }: { cityId: string; re
             <Row gap="xs">
               <Icon name="lock-closed" size={13} tone="warn" />
               <Text grow size="meta" tone="warn">
-                {t('x_review_earnings_st_verify_your_account_level_2')}
+                {t(earnings.id_waits ? 'we_id_waits' : 'x_review_earnings_st_verify_your_account_level_2')}
               </Text>
             </Row>
           )}

@@ -8,7 +8,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { Text } from '@/design/basics/Text';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { getWithdrawQuota } from '@/lib/api/inrWithdraw';
+import { getMyEarningsHistory } from '@/lib/api/earnings';
 import { requestAccountDeletion } from '@/lib/api/profile/accountDeletion';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
@@ -29,8 +29,7 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
   const [stage, setStage] = useState<'confirm' | 'success' | 'blocked' | 'error'>('confirm');
   const [typed, setTyped] = useState('');
   const [reason, setReason] = useState('');
-  const quota = useItem('earnings', visible ? getWithdrawQuota : null).item;
-  const earnings = quota?.ok ? quota.balance_inr : 0;
+  const earnings = useItem('earnings', visible ? () => getMyEarningsHistory() : null).item;
   const isConfirmed = typed.trim().toUpperCase() === CONFIRMATION;
 
   const request = useAction(
@@ -57,8 +56,13 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
     onClose();
   }
   const ok = { label: 'OK', onPress: close };
+  const rupees = [
+    { key: 'earnings', amount: earnings?.withdrawable_inr ?? 0 },
+    { key: 'on_its_way', amount: earnings?.locked_inr ?? 0 },
+  ] as const;
   const consequences = CONSEQUENCES.map((key) => t(key));
-  if (earnings > 0) consequences.splice(2, 0, t('earnings').replace('{amount}', formatRupees(earnings)));
+  const losses = rupees.filter(({ amount }) => amount > 0);
+  consequences.splice(2, 0, ...losses.map(({ key, amount }) => t(key).replace('{amount}', formatRupees(amount))));
 
   return (
     <SafeBottomSheet visible={visible} onClose={close} label={t('title')} showCloseButton={false}>

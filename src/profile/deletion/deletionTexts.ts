@@ -18,9 +18,20 @@ const TEXTS = {
     ['You lose your NC', 'आपके बचे हुए NC नहीं मिलेंगे'],
   ],
   earnings: [
-    '{amount} you earned is still in your wallet. Withdraw it first: after 30 days it is gone',
-    'आपके कमाए {amount} अभी वॉलेट में हैं। पहले इन्हें निकाल लें: 30 दिन बाद ये नहीं मिलेंगे',
-    ['You have {amount} in your wallet. Take it out first', 'वॉलेट में आपके {amount} हैं। पहले इन्हें निकाल लें'],
+    '{amount} you earned is still in your wallet. Withdraw it within the 30 days, however little it is: your account stays until it is paid',
+    'आपके कमाए {amount} अभी वॉलेट में हैं। कितने भी कम हों, इन्हें 30 दिन के अंदर निकाल लें: भुगतान होने तक खाता रहेगा',
+    [
+      'You have {amount} in your wallet. Take it out within 30 days, or it is gone',
+      'वॉलेट में आपके {amount} हैं। 30 दिन के अंदर निकाल लें, वरना नहीं मिलेंगे',
+    ],
+  ],
+  on_its_way: [
+    'About {amount} from the reward pool is still on its way. What comes after your account is gone is lost',
+    'रिवॉर्ड पूल से करीब {amount} अभी आने बाकी हैं। खाता हटने के बाद आने वाले पैसे नहीं मिलेंगे',
+    [
+      'About {amount} is still to come. If it comes after your account is gone, you lose it',
+      'करीब {amount} अभी आने बाकी हैं। खाता हटने के बाद आए, तो नहीं मिलेंगे',
+    ],
   ],
   consequence_3: [
     'All friend connections will be removed',

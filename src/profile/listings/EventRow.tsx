@@ -3,7 +3,8 @@ import { useLanguage } from '@/design/language/language';
 import { InlineStats, ListingCard, Note } from '@/design/listings/listingKit';
 import { type TextKey, useText } from '@/design/texts/profile';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import { formatIndiaDate } from '@/lib/values/dates';
+import { getScheduleState } from '@/lib/events/occurrences';
+import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { eventBucket } from './buckets';
 import { metaLine } from './metaLine';
@@ -13,7 +14,6 @@ const EV_CLOSED_LABEL: Record<string, TextKey> = {
   removed: 'mlist_ev_removed',
   expired_review: 'mlist_ev_timeout',
 };
-const WHEN = { day: '2-digit', month: 'short', hour: 'numeric', minute: '2-digit' } as const;
 
 /** The state of one's own event, and the reason. */
 export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
@@ -22,7 +22,7 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
   const areaName = useAreaName(event.cityId);
   const t = useText();
   const bucket = eventBucket(event, now);
-  const isOver = Date.parse(event.eventEndDate ?? event.eventDate ?? '') < +now;
+  const { isOver } = getScheduleState(event, now);
   // Nobody decides any more on what was over first.
   const problem = event.status === 'expired_review' && isOver ? undefined : EV_CLOSED_LABEL[event.status];
   const status = (
@@ -40,7 +40,7 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
       status={status}
       title={event.title}
       meta={metaLine(
-        event.eventDate && formatIndiaDate(event.eventDate, lang, WHEN),
+        formatScheduleLine(event, { now, lang }),
         [event.venueName, areaName(event.neighborhoodName)].filter(Boolean).join(', '),
       )}
       onPress={() => navigate('EventDetail', { eventId: event.id })}

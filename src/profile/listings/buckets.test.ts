@@ -14,10 +14,9 @@ test.each([
 ])('the rental %j is %s', (row, bucket) => expect(rentalBucket(row, NOW)).toBe(bucket));
 
 test.each([
-  [{ status: 'LIVE' }, 'LIVE'],
-  [{ status: 'live', eventDate: '2026-03-01', eventEndDate: '2026-03-12' }, 'LIVE'],
-  [{ status: 'live', eventDate: '2026-03-01' }, 'CLOSED'],
-  [{ status: 'in_review', eventDate: '2026-03-01' }, 'REVIEW'],
+  [{ status: 'LIVE', occurrences: [{ startsAt: '2026-03-01' }, { startsAt: '2026-03-12' }] }, 'LIVE'],
+  [{ status: 'live', occurrences: [{ startsAt: '2026-03-01' }] }, 'CLOSED'],
+  [{ status: 'in_review', occurrences: [{ startsAt: '2026-03-01' }] }, 'REVIEW'],
   [{ status: 'past' }, 'CLOSED'],
 ])('the event %j is %s', (row, bucket) => expect(eventBucket(row, NOW)).toBe(bucket));
 

@@ -1,4 +1,5 @@
-import { indiaDay, toDate } from '@/lib/values/dates';
+import { getScheduleState, type Scheduled } from '@/lib/events/occurrences';
+import { indiaDay } from '@/lib/values/dates';
 
 type Text = string | null | undefined;
 const lower = (text: Text) => (text ?? '').toLowerCase();
@@ -23,11 +24,10 @@ export function marketBucket({ status, is_active }: { status: Text; is_active: b
   return status === 'unlisted' || status === 'sold_out' ? status : null;
 }
 
-export function eventBucket(event: { status?: Text; eventDate?: Text; eventEndDate?: Text }, now: Date) {
+export function eventBucket(event: Scheduled & { status?: Text }, now: Date) {
   const status = lower(event.status);
   if (status === 'pending' || status === 'in_review') return 'REVIEW';
-  const end = toDate(event.eventEndDate ?? event.eventDate);
-  return status === 'live' && !(end && end < now) ? 'LIVE' : 'CLOSED';
+  return status === 'live' && !getScheduleState(event, now).isOver ? 'LIVE' : 'CLOSED';
 }
 
 type News = { status?: Text; moderationStatus?: Text };

@@ -35,7 +35,7 @@ const BUTTONS: Record<RentalRequestAction, [label: TextKey, icon: Glyph, tone?: 
   confirm_cash_received: ['rm_c_cash_received_ack', 'checkmark', 'success'],
   owner_returned_cash: ['rm_c_returned_cash', 'cash', 'success'],
   renter_confirmed_cash_return: ['rm_c_got_cash_back', 'checkmark', 'success'],
-  not_yet: ['rm_c_not_yet', 'time'],
+  not_yet: ['rm_c_deposit_not_back', 'time'],
   not_over: ['rm_c_not_over', 'time'],
   begin: ['rm_c_begun', 'checkmark', 'success'],
   show_pickup_code: ['rm_c_show_pickup_code', 'key', 'info'],

@@ -8,6 +8,7 @@ import { useText } from '@/design/texts/rentals';
 import { formatDate } from '@/lib/values/dates';
 import { UnlockOffer } from '@/shared/credits/UnlockOffer';
 import { CategorySpecsBlock } from './CategorySpecsBlock';
+import { unlockPromises } from './unlockPromises';
 import type { RentalPage } from './useRentalPage';
 import type { useRentalUnlock } from './useRentalUnlock';
 
@@ -16,7 +17,7 @@ type Locked = { page: RentalPage; unlock: ReturnType<typeof useRentalUnlock> };
 /** What an unlock opens, for somebody who hasn't paid. */
 export function LockedDetails({ page: { item, levels }, unlock }: Locked) {
   const t = useText();
-  const chat = unlock.hurdles.length > 0 ? [] : [t('rd_unlock_b2')];
+  const { lang } = useLanguage();
   const n = item.hidden_spec_count;
   return (
     <>
@@ -24,14 +25,17 @@ export function LockedDetails({ page: { item, levels }, unlock }: Locked) {
         <UnlockOffer
           unlock={unlock}
           title={t('rd_unlock_full')}
-          bullets={[t('rd_unlock_b1'), ...chat, t('rd_unlock_b3', { level: levels.needed.contact })]}
+          bullets={unlockPromises(item, lang, {
+            level: levels.needed.contact,
+            hasChat: unlock.hurdles.length === 0,
+          })}
           keepNote={t('rd_unlock_once')}
           conditions={unlock.hurdles}
         />
       )}
-      {!unlock.isOwed && (
+      {!unlock.isOwed && (item.has_description || n > 0) && (
         <Section title={t('rd_about')}>
-          <LockedRow title={t('rd_desc_hidden')} />
+          {item.has_description && <LockedRow title={t('rd_desc_hidden')} />}
           {n > 0 && (
             <LockedRow
               title={t(byCount('rd_more_details', n), { n })}

@@ -6,13 +6,19 @@ import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/rentals';
 import { titleCase } from '../detail/specs';
 import { QUICK_FIELDS, quickFieldFor, quickOptionLabel } from '../quickFields';
+import type { Draft } from './rentalForm';
 import type { Wizard } from './useRentalForm';
+
+type Props = Pick<Wizard, 'categories'> & {
+  draft: Pick<Draft, 'category' | 'dynamicSpecs' | 'schema'>;
+  change(changes: Pick<Draft, 'dynamicSpecs'>): void;
+};
 
 /** Asked as the price itself. */
 const RATES = ['daily_rate', 'monthly_rate'];
 
 /** A category's few built-in questions, and those that operators have added, except what its schema has asked already. */
-export function QuickFields({ draft, change, categories }: Pick<Wizard, 'draft' | 'change' | 'categories'>) {
+export function QuickFields({ draft, change, categories }: Props) {
   const { category, dynamicSpecs, schema } = draft;
   const t = useText();
   const { lang } = useLanguage();

@@ -24,9 +24,13 @@ test.each<[Omit<SearchItem, 'id'>, object]>([
   ],
   [{ module: 'people', subtitle: '@user42' }, { facts: ['@user42'] }],
   [{ module: 'posts', anonymous: true, subtitle: 'Raju' }, { facts: ['A resident'] }],
-  [{ module: 'events', starts_at: 'soon' }, { headline: null }],
-  // By India's clock, wherever the phone is.
-  [{ module: 'events', starts_at: '2026-01-05T13:00:00Z' }, { headline: 'Mon, 5 Jan · 6:30 pm' }],
+  [
+    {
+      module: 'events',
+      occurrences: ['2020-01-04', '2020-01-11'].map((day) => ({ starts_at: `${day}T13:00:00Z`, ends_at: null })),
+    },
+    { headline: 'Sat, 11 Jan 2020, 6:30 PM' },
+  ],
 ])('cardFor %j', (item, card) => {
   expect(cardFor({ id: '1', ...item }, 'en', 'driver')).toMatchObject(card);
 });

@@ -1,23 +1,18 @@
 import { SEARCH_MODULE_BY_KEY } from '@/constants/search/searchModules';
 import { at, atf, findText, type TextKey } from '@/design/texts/search';
 import type { Glyph } from '@/design/theme/icons';
+import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { rentPrice } from '@/lib/feed/rentPrice';
 import { payRange } from '@/lib/jobs/payRange';
 import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
+import { priceOrBand } from '@/lib/market/listingLabels';
 import type { SearchItem } from '@/lib/search/searchResult';
 import { timeAgo } from '@/lib/values/ages';
-import { formatIndiaDate, type Moment, toDate } from '@/lib/values/dates';
 import type { ModuleCardInput } from '@/shared/cards/ModuleCard';
 import { categoryName } from './catalogueNames';
 import { workerRoleFor } from './searchTarget';
 
 export type CardSpec = Omit<ModuleCardInput<SearchItem>, 'item' | 'onPress'>;
-
-export function eventWhen(time: Moment, lang: string): string | null {
-  if (!toDate(time)) return null;
-  const day = formatIndiaDate(time, lang, { weekday: 'short', day: 'numeric', month: 'short' });
-  return `${day} · ${formatIndiaDate(time, lang, { hour: 'numeric', minute: '2-digit' })}`;
-}
 
 /** Which of a result's fields fills which slot of the card. */
 export function cardFor(item: SearchItem, lang: string, q: string): CardSpec {
@@ -55,7 +50,7 @@ export function cardFor(item: SearchItem, lang: string, q: string): CardSpec {
       const isService = extra.type === 'service';
       return {
         ...{ ...listed, when, rating },
-        headline: extra.price_band,
+        headline: priceOrBand(extra),
         facts: [category, !isService && findText(`r_cond_${extra.condition}`, lang)],
         badge: isService ? badge('feed_service', 'construct') : badge('feed_for_sale', 'pricetag'),
       };
@@ -79,7 +74,7 @@ export function cardFor(item: SearchItem, lang: string, q: string): CardSpec {
       };
     }
     case 'events':
-      return { ...listed, headline: eventWhen(item.starts_at, lang), badge: badge('srch_tag_event', 'calendar') };
+      return { ...listed, headline: formatScheduleLine(item, { lang }), badge: badge('srch_tag_event', 'calendar') };
     case 'discover':
       return { ...listed, rating, badge: badge('srch_tag_place', 'compass') };
     case 'news':

@@ -153,7 +153,7 @@ export const EXPLAINER = {
       {
         tag: 'Level 2',
         title: 'A quick ID + selfie check',
-        desc: 'Unlocks contact details, incoming chats and taking out your rewards.',
+        desc: 'Unlocks renting, posting city news and taking out your rewards.',
       },
     ],
     stepsHeading: 'To reach Level 2',
@@ -176,7 +176,7 @@ export const EXPLAINER = {
       {
         tag: 'लेवल 2',
         title: 'त्वरित ID + सेल्फ़ी जाँच',
-        desc: 'संपर्क जानकारी, इनकमिंग चैट और अपने रिवॉर्ड निकालना खोलता है।',
+        desc: 'किराये का लेन-देन, शहर की खबर डालना और अपने रिवॉर्ड निकालना खोलता है।',
       },
     ],
     stepsHeading: 'लेवल 2 तक पहुँचने के लिए',

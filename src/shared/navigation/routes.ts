@@ -73,7 +73,7 @@ type Places = {
   DiscoverDetail: { placeId: string };
   DiscoverReview: { filter?: string } | undefined;
   SubmitCorrection: { placeId: string };
-  OwnerDashboard: undefined;
+  OwnerDashboard: { placeId: string } | undefined;
 };
 type Account = { VerifyAccount: { focusLevel?: number | string; focus?: 'phone' | 'email' } | undefined };
 type Credits = { BuyCredits: undefined; TermsAndConditions: undefined };

@@ -13,6 +13,7 @@ const STATUSES = {
   available: { tone: 'success', icon: 'checkmark-circle', label: 'we_in_wallet' },
   locked: { tone: 'danger', icon: 'hourglass-outline', label: 'we_unlocks_in' },
   processing: { tone: 'danger', icon: 'sync-outline', label: 'we_processing' },
+  checking: { tone: 'warn', icon: 'time-outline', label: 'we_checking' },
   ineligible: { tone: 'warn', icon: 'lock-closed', label: 'we_ineligible' },
   no_pool: { tone: 'neutral', icon: 'remove-circle-outline', label: 'we_no_pool' },
 } as const;

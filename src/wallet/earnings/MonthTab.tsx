@@ -36,7 +36,7 @@ export function MonthTab({ month, city, onEarn }: { month: MyEarnings; city: str
       <ValueRow label={t('we_your_cp_month')} value={`${formatNumber(month.my_cp)} CP`} />
       {!month.eligible && (
         <Note icon="lock-closed" tint="warn">
-          {t(month.is_home_city ? 'we_gate_verify' : 'we_gate_home_only')}
+          {t(!month.is_home_city ? 'we_gate_home_only' : month.id_waits ? 'we_id_waits' : 'we_gate_verify')}
         </Note>
       )}
       <Row wrap gap="sm">

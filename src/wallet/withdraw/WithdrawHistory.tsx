@@ -107,7 +107,7 @@ function RequestCard({ request, onCancelled }: { request: WithdrawRequestRow; on
 }
 
 function StatusLine({
-  request: { status, days_remaining: days, paid_at, reject_reason },
+  request: { status, days_remaining: days, paid_at, reject_reason, gross_inr },
 }: {
   request: WithdrawRequestRow;
 }) {
@@ -123,6 +123,12 @@ function StatusLine({
       </Row>
     );
   }
+  if (status === 'pending')
+    return (
+      <Text size="meta" weight={700} tone="brandDeep">
+        {t('wh_hold_over')}
+      </Text>
+    );
   if (status === 'paid' && paid_at)
     return (
       <Text size="meta" weight={700} tone="successDark">
@@ -133,7 +139,7 @@ function StatusLine({
     const known = CONSOLE_REASONS.get(reject_reason);
     return (
       <Text size="meta" weight={700} tone="dangerDark">
-        {known ? t(known) : reject_reason}
+        {known ? t(known, { v: formatRupees(gross_inr) }) : reject_reason}
       </Text>
     );
   }

@@ -32,6 +32,14 @@ begin atomic
   from public.india_time(p_at) as clock, extract(hour from clock) as hour;
 end;
 
+-- Several moments in one notice, the first three by name. Null for none.
+create function public.spoken_times(p_at timestamptz[], out en text, out hi text) language sql stable set search_path = ''
+begin atomic
+  select string_agg(said.en, ' / ' order by at) || more, string_agg(said.hi, ' / ' order by at) || more
+  from unnest(p_at[:3]) as at, public.spoken_time(at) as said, (select case when p_at[4] is null then '' else ' …' end) as rest (more)
+  group by more;
+end;
+
 grant execute on function
   public.india_time, public.india_day, public.india_month, public.india_day_start, public.india_month_start
 to anon, authenticated;

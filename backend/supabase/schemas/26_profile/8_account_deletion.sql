@@ -30,6 +30,20 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 hour');
 
+-- Whoever leaves has this long, at least, for rupees that came back or still can. What the notices say is no longer true.
+create function public.put_off_deletion(p_user_id uuid, p_days integer) returns void
+language plpgsql set search_path = '' as $$
+declare
+  earliest constant timestamptz := now() + p_days * interval '1 day';
+begin
+  update public.account_deletion_requests set scheduled_deletion_at = earliest
+  where user_id = p_user_id and status = 'pending' and scheduled_deletion_at < earliest;
+  if found then
+    delete from public.notifications where user_id = p_user_id and type = 'account_deletion';
+    perform public.run_job_soon('tell_leavers');
+  end if;
+end $$;
+
 -- Once after the request, as anybody may have held the phone, and once three days before the end, as people forget. The
 -- notice leads to where they can cancel.
 create function public.tell_leavers() returns integer language sql set search_path = ''

@@ -50,7 +50,8 @@ return greatest(0, round(p_threshold / 2, 1) - (
 
 -- Casts the caller's vote on something whose row the module has locked, and says how the votes stand then. The module
 -- acts on the `outcome`: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it takes. A new
--- item is 'disputed' where only neighbours refuse what somebody with a checked identity has approved: staff decide that.
+-- item is 'disputed' where only neighbours refuse what somebody with a checked identity has posted or approved: staff decide
+-- that, or a few quick friends could refuse all that others post.
 -- On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the module checks.
 create function public.review_cast(
   p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_neighborhood_id text,
@@ -85,8 +86,10 @@ begin
 
   select
     coalesce(sum(weight) filter (where vote = 'approve'), 0), coalesce(sum(weight) filter (where vote = 'reject'), 0),
-    p_kind = 'item' and bool_or(vote = 'approve' and public.is_checked(voter))
-      and bool_or(vote = 'reject' and (is_admin or is_moderator and moderator_city_id = p_city_id)) is not true
+    p_kind = 'item' and (
+      bool_or(vote = 'approve' and public.is_checked(voter))
+      or (select public.is_checked(poster) from public.profiles as poster where id = p_poster_id)
+    ) and bool_or(vote = 'reject' and (is_admin or is_moderator and moderator_city_id = p_city_id)) is not true
   into approve_score, reject_score, is_disputed
   from public.item_reviews left join public.profiles as voter on voter.id = reviewer_id
   where module = p_module and kind = p_kind and item_id = p_item_id;
@@ -94,8 +97,8 @@ begin
     'ok', true, 'vote_weight', power,
     'approve_score', approve_score, 'reject_score', reject_score, 'threshold', p_threshold,
     'outcome', case
-      when approve_score >= p_threshold then 'approved' when reject_score < p_threshold then 'pending_consensus'
-      when is_disputed then 'disputed' else 'rejected'
+      when approve_score >= greatest(p_threshold, reject_score) then 'approved'
+      when reject_score < p_threshold or is_disputed then 'pending_consensus' else 'rejected'
     end
   );
 end $$;

@@ -36,7 +36,7 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'rental_return', 7, 'both to say that the return is done', 'complete',
-      'The rental closes tomorrow. Is anything still owed? Write it in the chat', 'बुकिंग कल बंद हो जाएगी। कुछ लौटाना या चुकाना बाकी है? चैट में लिखें'
+      'The rental closes tomorrow. Anything still to return or pay? Write it in the chat', 'बुकिंग कल बंद हो जाएगी। कुछ लौटाना या चुकाना बाकी है? चैट में लिखें'
     ),
     (
       'rental_second_mark', 7, 'the other side to say that the rental is complete', 'complete',

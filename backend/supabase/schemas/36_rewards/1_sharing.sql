@@ -25,7 +25,9 @@ begin atomic
   select user_id, earned.points from earned join public.pool_shares as noted using (user_id)
   where city_id = p_city_id and month_key = p_month_key
     and (public.city_pool(p_city_id, p_month_key)).closed_at is not null
-    and user_id not in (select id from public.profiles where is_banned or is_deleted);
+    and exists (
+      select from public.profiles as person where id = user_id and public.actor_refusal(person, 2, null, true) is null offset 0
+    );
 end;
 
 create function public.share_of(p_pool_paise bigint, p_points numeric, p_all_points numeric) returns bigint
@@ -71,13 +73,14 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('pay_pool_shares', '10 minutes');
 
--- Notes who lived in a city when a month ended. A ban counts on payday: it can be lifted until then.
+-- Notes who lived in a city when a month ended. A ban and the level count on payday: until then the one can be lifted, and an
+-- identity that waits for us be checked.
 create function public.close_month(p_city_id text, p_month_key text) returns void language plpgsql set search_path = '' as $$
 begin
   perform public.open_pool(p_city_id, p_month_key);
   insert into public.pool_shares (city_id, month_key, user_id)
   select p_city_id, p_month_key, id from public.profiles
-  where home_city_id = p_city_id and verification_level >= 2 and id in (
+  where home_city_id = p_city_id and (verification_level >= 2 or public.id_waits(id)) and id in (
     select user_id from public.contribution_points where city_id = p_city_id and month_key = p_month_key
   )
   on conflict do nothing; -- another city has paid them for this month
@@ -85,7 +88,7 @@ begin
 end $$;
 
 -- Fixes everybody's share, once, and pays the first batch. A month that is over and in which nobody shares goes to the next.
--- Whoever is banned on payday stays noted: see `count_missed_months`.
+-- Whoever is banned on payday, or still waits for the check, stays noted: see `count_missed_months`.
 create function public.share_pool(p_city_id text, p_month_key text) returns public.city_pools
 language plpgsql set search_path = '' as $$
 declare
@@ -110,7 +113,7 @@ begin
   where city_id = p_city_id and month_key = p_month_key and noted.user_id = sharer.user_id;
   delete from public.pool_shares as noted using public.profiles as person
   where noted.city_id = p_city_id and month_key = p_month_key and amount_paise is null
-    and person.id = user_id and public.actor_refusal(person) is null;
+    and person.id = user_id and public.actor_refusal(person, 2, null, true) is null;
   update public.city_pools
   set distributed_at = now(), (paid_paise, users_paid, points_paid) = (
     select coalesce(sum(amount_paise), 0), count(*) filter (where amount_paise > 0), coalesce(sum(points), 0)
@@ -131,13 +134,14 @@ begin
   return pool;
 end $$;
 
--- Who is let back in has had no share of the months that were paid meanwhile: what they had earned counts for the next one.
+-- Who is let back in, or was checked late, has had no share of the months that were paid meanwhile: what they had earned counts
+-- for the next one.
 create function public.count_missed_months() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
   missed record;
   next_month text;
 begin
-  -- A sharing that is under way still takes them for banned.
+  -- A sharing that is under way still leaves them out.
   perform pg_advisory_xact_lock(hashtext('city_pools'), hashtext(city_id))
   from (select distinct city_id from public.contribution_points where user_id = new.id order by city_id) as cities;
   for missed in
@@ -152,8 +156,10 @@ begin
   end loop;
   return null;
 end $$;
-create trigger count_missed_months after update of is_banned, is_deleted on public.profiles
-  for each row when ((old.is_banned or old.is_deleted) and not (new.is_banned or new.is_deleted))
+create trigger count_missed_months after update of is_banned, is_deleted, verification_level on public.profiles
+  for each row when (
+    public.actor_refusal(old, 2, null, true) is not null and public.actor_refusal(new, 2, null, true) is null
+  )
   execute function public.count_missed_months();
 
 insert into public.app_config (key, value, description) values

@@ -31,7 +31,11 @@ begin
         select from public.neighborhoods where city_id = person.home_city_id and is_active
       ),
       'balance_inr', public.rupees(wallet.balance_paise),
-      'min_inr', rules -> 'min_inr',
+      -- Who leaves may take the last of it. Of ₹1 nothing would be left to pay.
+      'min_inr', case
+        when exists (select from public.account_deletion_requests where user_id = person.id and status = 'pending') then '2'
+        else rules -> 'min_inr'
+      end,
       'max_inr', rules -> 'max_inr_per_request',
       'day_cap_inr', rules -> 'max_inr_per_day',
       'day_used_inr', coalesce(sum(gross_inr) filter (where requested_at >= public.india_day_start()), 0),

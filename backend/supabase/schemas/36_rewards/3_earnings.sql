@@ -12,10 +12,12 @@ declare
   others numeric := pool.points_paid;
   people integer := 0;
   is_among boolean := false;
+  could_share boolean;
 begin
   select * into share from public.pool_shares
-  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id and amount_paise is not null;
-  if found then
+  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
+  could_share := case when pool.closed_at is null then p_person.home_city_id = p_city_id else found end;
+  if share.amount_paise is not null then
     points := share.points;
     share_paise := share.amount_paise;
     status := case when share.paid_at is null then 'processing' else 'available' end;
@@ -38,7 +40,8 @@ begin
     share_paise := public.share_of(pool.pool_paise, points, others + points);
   end if;
   status := case
-    when pool.pool_paise = 0 then 'no_pool' when not is_among then 'ineligible'
+    when pool.pool_paise = 0 then 'no_pool'
+    when not is_among then case when could_share and public.id_waits(p_person.id) then 'checking' else 'ineligible' end
     when p_month_key >= public.india_month() then 'locked' else 'processing'
   end;
 end $$;
@@ -67,6 +70,7 @@ begin
     'eligible', public.may_share_in(person, city.id),
     'is_home_city', is_home,
     'level2', person.verification_level >= 2,
+    'id_waits', public.id_waits(person.id),
     'work', (
       select jsonb_build_object(
         'posts', (

@@ -181,6 +181,7 @@ begin
   set status = p_status, reject_reason = p_reason, account_number = null, paid_at = null, decided_at = now(),
     decided_by = auth.uid()
   where id = p_request.id;
+  perform public.put_off_deletion(p_request.user_id, 30);
   if p_request.status = 'paid' and p_request.city_id is not null then
     perform public.return_to_pool(p_request.city_id, public.india_month(), -p_request.pool_return_inr * 100);
   end if;

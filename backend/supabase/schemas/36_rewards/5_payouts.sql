@@ -143,6 +143,7 @@ declare
   pools constant uuid := public.system_wallet('ADMIN_MONEY');
 begin
   update public.inr_withdraw_requests set status = 'paid', paid_at = now(), account_number = null where id = p_request.id;
+  perform public.put_off_deletion(p_request.user_id, 7); -- the bank may send it back
   if p_request.city_id is not null then
     perform public.return_to_pool(p_request.city_id, public.india_month(), p_request.pool_return_inr * 100);
   end if;
@@ -197,9 +198,14 @@ begin
     perform public.refund_withdrawal(request, 'rejected', note);
     words := array[
       case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
-      format('₹%s is back in your earnings. If you ask for it again, the days of waiting still count.', request.gross_inr),
+      format(
+        '₹%s is back in your earnings. If you ask again for that much or less, the days of waiting still count.',
+        request.gross_inr
+      ),
       case request.status when 'pending' then 'निकासी मंज़ूर नहीं हुई' else 'भुगतान नहीं हो पाया' end,
-      format('₹%s आपकी कमाई में लौट आए हैं। दोबारा माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।', request.gross_inr)
+      format(
+        '₹%s आपकी कमाई में लौट आए हैं। दोबारा इतने या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।', request.gross_inr
+      )
     ];
   end if;
   perform public.audit('withdrawals', p_action, request.id::text, request.user_id, note, jsonb_build_object('to', new_status));

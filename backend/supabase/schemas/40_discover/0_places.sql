@@ -88,6 +88,8 @@ create table public.places (
 
   -- The owner's switch. Empty until it is used.
   is_currently_open boolean,
+  -- When its owner is next asked whether it is still closed.
+  closed_reminder_at timestamptz,
   subscription_start timestamptz,
   subscription_end timestamptz,
   subscription_months integer not null default 0,
@@ -143,6 +145,31 @@ begin
 end $$;
 create trigger release_places before delete on public.profiles for each row execute function public.release_places();
 
+-- Doctors of a hospital or clinic, with what a consultation costs in rupees. They are contacts like the others.
+create table public.discover_doctors (
+  id uuid primary key default gen_random_uuid(),
+  place_id uuid not null references public.places on delete cascade,
+  doctor_name text not null check (length(trim(doctor_name)) between 1 and 100),
+  qualification text check (length(qualification) <= 120),
+  specialty text check (length(specialty) <= 120),
+  experience_years smallint check (experience_years between 0 and 99),
+  consultation_fee integer check (consultation_fee >= 0),
+  available_days jsonb not null default '{}' check (length(available_days::text) <= 1000),
+  photo_url text check (length(photo_url) <= 1000),
+  contact_phone text check (length(contact_phone) <= 40),
+  contact_whatsapp text check (length(contact_whatsapp) <= 40),
+  display_order integer not null default 0,
+  is_active boolean not null default true,
+  write_key text default public.write_key(),
+  unique (place_id, write_key),
+  created_at timestamptz not null default now()
+);
+create index on public.discover_doctors (place_id, display_order, id);
+alter table public.discover_doctors enable row level security;
+select public.keeps_files('public.discover_doctors', 'photo_url');
+grant select on public.discover_doctors to anon, authenticated;
+grant update (is_active) on public.discover_doctors to authenticated;
+
 -- Places as anybody may see them. It runs with the owner's rights, as the table itself is open to nobody: what has its
 -- price leaves the database for the poster, for whoever has paid, for admins and, while a place is under review, for the
 -- city's moderators; where there is nothing to pay, for everybody. Filters and orders find no more than the reader sees.
@@ -175,6 +202,13 @@ select
 
   unlock_fee_nc,
   sees_contacts,
+  -- What there is to unlock.
+  concat(place.contact_phones[1], place.whatsapp, place.contact_data ->> 'emergency_number') <> '' as has_number,
+  concat(
+    place.email, place.website, place.social_instagram, place.social_facebook, place.social_youtube, place.social_twitter
+  ) <> '' as has_links,
+  exists (select from public.discover_doctors where place_id = place.id and is_active) as has_doctors,
+  concat(place.address, place.geo_lat) <> '' as has_location,
   case when sees_contacts then place.address end as address,
   case when sees_contacts then place.street end as street,
   case when sees_contacts then place.geo_lat end as geo_lat,
@@ -266,30 +300,6 @@ where place.status in ('live', 'pending', 'in_review') and not place.is_pulled o
     and exists (select from public.my_unlocks where module = 'discover' and item_id = place.id);
 grant select on public.discover_places to anon, authenticated;
 
--- Doctors of a hospital or clinic, with what a consultation costs in rupees. They are contacts like the others.
-create table public.discover_doctors (
-  id uuid primary key default gen_random_uuid(),
-  place_id uuid not null references public.places on delete cascade,
-  doctor_name text not null check (length(trim(doctor_name)) between 1 and 100),
-  qualification text check (length(qualification) <= 120),
-  specialty text check (length(specialty) <= 120),
-  experience_years smallint check (experience_years between 0 and 99),
-  consultation_fee integer check (consultation_fee >= 0),
-  available_days jsonb not null default '{}' check (length(available_days::text) <= 1000),
-  photo_url text check (length(photo_url) <= 1000),
-  contact_phone text check (length(contact_phone) <= 40),
-  contact_whatsapp text check (length(contact_whatsapp) <= 40),
-  display_order integer not null default 0,
-  is_active boolean not null default true,
-  write_key text default public.write_key(),
-  unique (place_id, write_key),
-  created_at timestamptz not null default now()
-);
-create index on public.discover_doctors (place_id, display_order, id);
-alter table public.discover_doctors enable row level security;
-select public.keeps_files('public.discover_doctors', 'photo_url');
-grant select on public.discover_doctors to anon, authenticated;
-grant update (is_active) on public.discover_doctors to authenticated;
 create policy "Whoever sees a place's contacts sees its doctors" on public.discover_doctors for select
   using (exists (select from public.discover_places where id = place_id and sees_contacts));
 create policy "Owners take their doctors off the list" on public.discover_doctors for update to authenticated

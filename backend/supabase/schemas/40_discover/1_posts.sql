@@ -147,7 +147,7 @@ begin
     array(select left(trim(tag), 40) from unnest(given.tags) as tag where trim(tag) <> '' limit 5),
     answers.open, answers.sold, coalesce(given.operating_hours, '{}'),
     given.address, given.street, given.area, given.geo_lat, given.geo_lng, given.owner_name,
-    public.listed_phones(given.contact_phones),
+    public.listed_phones(given.contact_phones || (given.category_data ->> 'phone')),
     given.whatsapp, given.email, public.web_address(given.website), given.social_instagram,
     public.web_address(given.social_facebook), public.web_address(given.social_youtube), given.social_twitter,
     given.fee_details, given.poster_lat, given.poster_lng,
@@ -159,7 +159,7 @@ begin
     select
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) <> all (contact_keys)), '{}') as open,
       coalesce(jsonb_object_agg(key, value) filter (where lower(key) = any (contact_keys)), '{}') as sold
-    from jsonb_each(given.category_data)
+    from jsonb_each(given.category_data - 'phone') -- which stands among the numbers, where it can be corrected
     -- No form asks for more than a list of texts, and what else a phone may send would break those that show it. Addresses
     -- on the phone itself lead nowhere.
     where value::text !~ '"(blob|file|content):' and key not like '\_%' and not value @? '$.** ? (@.type() == "object")'

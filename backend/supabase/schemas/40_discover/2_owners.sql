@@ -16,8 +16,34 @@ language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_actor();
   perform public.my_place(p_place_id);
-  update public.places set is_currently_open = p_is_open, updated_at = now() where id = p_place_id;
+  update public.places set
+    is_currently_open = p_is_open, closed_reminder_at = case when not p_is_open then now() + interval '1 day' end,
+    updated_at = now()
+  where id = p_place_id;
 end $$;
+create index on public.places (closed_reminder_at) where status = 'live';
+
+-- Asks owners whose place is still "closed for now", after a day and then every week: its months are paid all the same.
+create function public.remind_of_closed_places() returns integer language plpgsql set search_path = '' as $$
+declare
+  place public.places;
+  asked integer := 0;
+begin
+  for place in
+    update public.places set closed_reminder_at = now() + interval '7 days'
+    where status = 'live' and not is_pulled and closed_reminder_at <= now()
+    returning *
+  loop
+    perform public.notify_of_place(
+      place.pioneer_id, place, 'discover_still_closed',
+      ': still closed?', 'People see it as closed. If it is open again, say so under “My places”.',
+      ': अभी भी बंद है?', 'लोगों को यह बंद दिखती है। फिर खुल गई हो, तो “मेरी जगहें” में बताएँ।'
+    );
+    asked := asked + 1;
+  end loop;
+  return asked;
+end $$;
+insert into public.timed_jobs (name, every) values ('remind_of_closed_places', '1 hour');
 
 -- Takes an owner's place, and so the sale of its number, off the list, or puts it there again. No month is charged while it
 -- is off. Somebody banned can still take theirs away.

@@ -82,8 +82,6 @@ begin
 
   if cast_vote ->> 'outcome' = 'pending_consensus' then
     update public.places set status = 'in_review' where id = place.id;
-  elsif cast_vote ->> 'outcome' = 'disputed' then
-    update public.places set review_deadline = now() where id = place.id;
   else
     perform public.decide_place(place.id, cast_vote ->> 'outcome' = 'approved', (
       select string_agg(distinct reason, ' · ') from public.item_reviews

@@ -16,13 +16,13 @@ create table public.discover_corrections (
   decided_by uuid references public.profiles on delete set null,
   decided_at timestamptz,
   resolution_note text check (length(resolution_note) <= 2000),
+  write_key text default public.write_key(),
+  unique (corrector_id, write_key),
   created_at timestamptz not null default now()
 );
 create index on public.discover_corrections (place_id);
-create index on public.discover_corrections (corrector_id);
 create index on public.discover_corrections (decided_by);
 create index on public.discover_corrections (city_id, status, created_at);
-create unique index on public.discover_corrections (place_id, corrector_id) where status = 'pending';
 alter table public.discover_corrections enable row level security;
 select public.keeps_files('public.discover_corrections', 'new_photos', 'new_videos');
 grant select on public.discover_corrections to authenticated;
@@ -53,7 +53,8 @@ begin
     when not public.is_standing(place) then 'place_not_live'
     when coalesce(length(trim(p_correction_note)), 0) < 10 then 'note_too_short'
     when p_updated_fields = '{}' and cardinality(photos || videos) = 0 then 'nothing_to_change'
-    when p_place_id = any (waiting) then 'already_pending'
+    -- Whoever has listed it needn't wait with what is new meanwhile.
+    when place.pioneer_id is distinct from person.id and p_place_id = any (waiting) then 'already_pending'
     when cardinality(waiting) >= 10 then 'too_many_pending'
   end);
   perform public.limit_day('corrections', 20);
@@ -86,9 +87,17 @@ begin atomic
     or public.phone_key(typed #>> '{}') <> '' and trim(typed #>> '{}') is distinct from old_phone;
 end;
 
--- A place as a correction would have it. Texts, hours and the numbers that stood in the form are replaced; photos, details
--- and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one that the
--- new address names.
+-- Answers to the category's questions as a correction would have them. An emptied one stays, so that it can be given again.
+create function public.corrected_answers(p_answers jsonb, p_fields jsonb) returns jsonb
+language sql immutable set search_path = ''
+return p_answers || (
+  select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(p_fields)
+  where p_answers ? key and not value @? '$.** ? (@.type() == "object")'
+);
+
+-- A place as a correction would have it. Texts, hours, answers and the numbers that stood in the form are replaced; photos,
+-- details and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one
+-- that the new address names.
 create function public.corrected_place(place public.places, correction public.discover_corrections)
 returns public.places language plpgsql stable set search_path = '' as $$
 declare
@@ -115,14 +124,15 @@ begin
         and key in ('is24_7', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday')
     );
   end if;
+  corrected.contact_data := public.corrected_answers(place.contact_data, fields);
   -- A note speaks of the hours beside it.
-  corrected.category_data := case
+  corrected.category_data := public.corrected_answers(case
     when corrected.operating_hours <> place.operating_hours then place.category_data - 'hours_note' else place.category_data
-  end || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
+  end, fields) || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
   if fields -> 'has_moved' = 'true' then
     corrected.geo_lat := null;
     corrected.geo_lng := null;
-    corrected.contact_data := place.contact_data - array[
+    corrected.contact_data := corrected.contact_data - array[
       'address', 'full_address', 'fulladdress', 'exact_address', 'google_maps', 'google_maps_link', 'maps_link', 'map_link',
       'location', 'gps'
     ];
@@ -157,7 +167,7 @@ begin atomic
   );
 end;
 
--- What a correction says, for staff: the contacts as they would be, beside what stands there now.
+-- What a correction says, for staff: contacts and answers as they would be, beside what stands there now.
 create function public.correction_for_staff(correction public.discover_corrections) returns jsonb
 language sql stable set search_path = ''
 return (
@@ -168,6 +178,9 @@ return (
       ('contact_phones', array_to_string(corrected.contact_phones, ', '), array_to_string(place.contact_phones, ', ')),
       ('whatsapp', corrected.whatsapp, place.whatsapp), ('email', corrected.email, place.email),
       ('website', corrected.website, place.website)
+      union all
+      select key, (corrected.category_data || corrected.contact_data) ->> key, value #>> '{}'
+      from jsonb_each(place.category_data || place.contact_data)
     ) as contact (field, new_words, old_words)
     where place.id = correction.place_id and correction.status = 'pending'
   ) as contact (field, compared) on field = key
@@ -190,6 +203,12 @@ begin
     when correction.id is null then 'correction_not_found'
     when correction.status <> 'pending' then 'already_resolved'
     when correction.corrector_id = auth.uid() then 'cannot_review_own'
+    -- The newer one has the last word.
+    when exists (
+      select from public.discover_corrections
+      where place_id = correction.place_id and corrector_id = correction.corrector_id and status = 'pending'
+        and created_at < correction.created_at
+    ) then 'earlier_first'
   end);
   perform public.refuse_own_matter(exists (
     select from public.places where id = correction.place_id and pioneer_id = auth.uid()
@@ -224,6 +243,14 @@ begin
     contact_data = place.contact_data, neighborhood_id = place.neighborhood_id,
     photos = place.photos, video_urls = place.video_urls, updated_at = now()
   where id = place.id;
+  -- What the same person has sent since was written beside the old numbers.
+  update public.discover_corrections as later set corrected_phones = array(
+    select coalesce(new_phone, phone)
+    from unnest(later.corrected_phones) with ordinality as form (phone, nth)
+    left join public.changed_phones(correction) on old_phone = phone
+    order by nth
+  )
+  where place_id = place.id and corrector_id = correction.corrector_id and status = 'pending';
   perform public.keep_former_details('discover', place.id, place.pioneer_id, to_jsonb(before), to_jsonb(place));
   perform public.notify_of_place(
     correction.corrector_id, place, 'discover_correction_accepted',
@@ -250,6 +277,15 @@ begin
       (place.address, before.address, 'no address', 'पता नहीं'),
       (place.place_name, before.place_name, null, null),
       (null, case when place.operating_hours <> before.operating_hours then 'others' end, 'new opening hours', 'खुलने का नया समय'),
+      (
+        null,
+        case
+          when public.corrected_answers(
+            before.category_data || before.contact_data, correction.updated_fields - 'hours_note'
+          ) <> before.category_data || before.contact_data then 'others'
+        end,
+        'new details', 'नई जानकारी'
+      ),
       (left(correction.updated_fields ->> 'short_description', 200), null, null, null),
       (left(correction.updated_fields ->> 'long_description', 200), null, null, null),
       (left(correction.updated_fields ->> 'additional_details', 200), null, null, null)

@@ -18,7 +18,6 @@ create table public.city_events (
   event_end_date timestamptz,
   last_occurrence_end timestamptz not null,
   occurrence_count integer not null default 1,
-  is_multiday boolean not null default false,
 
   -- What people pay to see.
   address text check (length(address) <= 500),
@@ -140,6 +139,15 @@ begin
 end $$;
 create trigger release_events before delete on public.profiles for each row execute function public.release_events();
 
+-- When it takes place. People read the dates with their event.
+create table public.event_occurrences (
+  event_id uuid not null references public.city_events on delete cascade,
+  starts_at timestamptz not null,
+  ends_at timestamptz check (ends_at > starts_at),
+  primary key (event_id, starts_at)
+);
+alter table public.event_occurrences enable row level security;
+
 -- Events as anybody may see them. It runs with the owner's rights: what has its price leaves the database for the
 -- poster, for staff and for whoever has paid. The `has_…` columns tell the others what there is to unlock. Filters and
 -- orders find no more than the reader sees.
@@ -158,7 +166,12 @@ select
   case when has_access then event.description else left(event.description, 220) end as description,
   event.tags, event.photos, event.photos[1] as thumbnail_url, event.video_url, event.venue_name,
   event.entry_fee_text, event.ticket_price_text,
-  event.event_date, event.event_end_date, event.last_occurrence_end, event.occurrence_count, event.is_multiday,
+  -- Whoever says when an event is needs all its dates. The two below only order and filter.
+  (
+    select coalesce(jsonb_agg(jsonb_build_object('starts_at', starts_at, 'ends_at', ends_at) order by starts_at), '[]')
+    from public.event_occurrences where event_id = event.id
+  ) as event_occurrences,
+  event.event_date, event.last_occurrence_end,
 
   has_access,
   num_nonnulls(event.address, event.latitude, event.google_maps_url) > 0 as has_location,
@@ -222,29 +235,11 @@ cross join lateral (
     coalesce(sum(weight) filter (where vote = 'reject'), 0) as reject_score
   from public.item_reviews where module = 'events' and kind = 'item' and item_id = event.id and is_poster_or_staff
 ) as votes
-where not event.is_pulled
-  and (event.status in ('live', 'past') or event.status in ('pending', 'in_review') and event.review_deadline > now())
-  or is_poster_or_staff;
-grant select on public.events to anon, authenticated;
-
-create table public.event_occurrences (
-  event_id uuid not null references public.city_events on delete cascade,
-  starts_at timestamptz not null,
-  ends_at timestamptz check (ends_at > starts_at),
-  primary key (event_id, starts_at)
+where is_poster_or_staff or not event.is_pulled and (
+  event.status in ('live', 'past') or event.status in ('pending', 'in_review') and event.review_deadline > now()
+  or has_access -- who has paid for a contact may need it most when the event is gone
 );
-alter table public.event_occurrences enable row level security;
-grant select on public.event_occurrences to anon, authenticated;
-create policy "Whoever sees an event sees its dates" on public.event_occurrences for select
-  using (exists (select from public.events where id = event_id));
-
--- Embeds the dates: select=*,event_occurrences(starts_at,ends_at)
-create function public.event_occurrences(public.events) returns setof public.event_occurrences
-language sql stable set search_path = ''
-begin atomic
-  select * from public.event_occurrences where event_id = ($1).id;
-end;
-grant execute on function public.event_occurrences to anon, authenticated;
+grant select on public.events to anon, authenticated;
 
 -- The shared tables under the names and columns of this module.
 create view public.event_saves with (security_invoker) as

@@ -45,18 +45,13 @@ begin
   );
 end $$;
 
--- With all its dates. An event stays listed for two hours after the last of them has ended.
+-- An event stays listed for two hours after the last of them has ended.
 create function public.event_list_live(
   p_city_id text, p_category_id text default null, p_neighborhood_id text default null,
   p_limit integer default 20, p_offset integer default 0
 ) returns jsonb language sql stable security definer set search_path = ''
 return (
-  select coalesce(jsonb_agg(
-    to_jsonb(event) || jsonb_build_object('event_occurrences', (
-      select jsonb_agg(jsonb_build_object('starts_at', starts_at, 'ends_at', ends_at) order by starts_at)
-      from public.event_occurrences where event_id = event.id
-    )) order by feed_score desc, event_date, id
-  ), '[]')
+  select coalesce(jsonb_agg(to_jsonb(event) order by feed_score desc, event_date, id), '[]')
   from public.events as event
   where id = any (public.event_live_ids(
     p_city_id, array_remove(array[p_category_id], null), p_neighborhood_id, now() - interval '2 hours', p_limit, p_offset

@@ -91,9 +91,7 @@ begin
   perform public.log_moderator_decision('new_events', event.id::text, p_vote, event.city_id)
   where public.is_moderator(event.city_id);
 
-  if cast_vote ->> 'outcome' = 'disputed' then
-    update public.city_events set review_window_end = now() where id = event.id;
-  elsif cast_vote ->> 'outcome' <> 'pending_consensus' then
+  if cast_vote ->> 'outcome' <> 'pending_consensus' then
     perform public.decide_event(event.id, cast_vote ->> 'outcome' = 'approved', (
       select string_agg(distinct reason, ' · ') from public.item_reviews
       where module = 'events' and kind = 'item' and item_id = event.id and vote = 'reject'
@@ -174,7 +172,8 @@ begin atomic
     returning id, city_id, title, event_date, view_count, rsvp_count
   ), logged as (
     insert into public.event_archive_log (event_id, city_id, title, event_date, view_count, rsvp_count)
-    select * from ended on conflict do nothing
+    select * from ended on conflict (event_id) do update -- it had gone on with new dates
+    set view_count = excluded.view_count, rsvp_count = excluded.rsvp_count, archived_at = now()
   )
   select count(*)::integer from ended;
 end;

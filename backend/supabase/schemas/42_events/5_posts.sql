@@ -21,14 +21,14 @@ begin
   return dates;
 end $$;
 
--- Works out what an event says of its dates. One without an end lasts three hours.
+-- Works out how an event is ordered and filtered by its dates. One without an end lasts three hours.
 create function public.summarize_event_dates(p_event_id uuid) returns void language sql set search_path = ''
 begin atomic
   update public.city_events
-  set (event_date, event_end_date, last_occurrence_end, occurrence_count, is_multiday) = (
+  set (event_date, event_end_date, last_occurrence_end, occurrence_count) = (
     select
-      min(starts_at), nullif(max(coalesce(ends_at, starts_at)), min(starts_at)),
-      max(coalesce(ends_at, starts_at + interval '3 hours')), count(*), count(distinct public.india_day(starts_at)) > 1
+      coalesce(min(starts_at), event_date), nullif(max(coalesce(ends_at, starts_at)), min(starts_at)),
+      coalesce(max(coalesce(ends_at, starts_at + interval '3 hours')), now()), count(*)
     from public.event_occurrences where event_id = p_event_id
   ), updated_at = now()
   where id = p_event_id;
@@ -175,7 +175,6 @@ begin
   returning * into posted;
   insert into public.event_occurrences select posted.id, starts_at, ends_at from unnest(dates);
   perform public.summarize_event_dates(posted.id);
-  update public.city_events set is_multiday = true where id = posted.id and given.is_multiday;
   perform public.post_done('events', p_form_key, posted.id);
   if by_staff then
     perform public.decide_event(posted.id, true, p_decided_by => auth.uid());
@@ -198,7 +197,8 @@ exception
 end $$;
 
 -- Both run with the owner's rights, as nobody else writes events. The key is the form's own: sent again, it answers with
--- the event that it has posted already. The neighbourhood's name is never stored: it comes from its id.
+-- the event that it has posted already. The neighbourhood's name is never stored, nor
+-- whether it takes several days: they follow from its id and the dates.
 create function public.event_create_scout(
   p_city_id text, p_title text, p_category_id text, p_description text default null, p_tags text[] default '{}',
   p_photos text[] default '{}', p_video_url text default null, p_venue_name text default null,
@@ -220,7 +220,7 @@ return (
     p_social_instagram as social_instagram, p_social_facebook as social_facebook, p_social_twitter as social_twitter,
     p_social_whatsapp as social_whatsapp, p_social_telegram as social_telegram, p_social_youtube as social_youtube,
     p_google_maps_url as google_maps_url, p_poster_lat as poster_lat, p_poster_lng as poster_lng,
-    p_is_multiday as is_multiday, array[p_contact_phone] as contact_phones
+    array[p_contact_phone] as contact_phones
   ) as given
 );
 
@@ -252,7 +252,7 @@ return (
     p_social_instagram as social_instagram, p_social_facebook as social_facebook, p_social_twitter as social_twitter,
     p_social_whatsapp as social_whatsapp, p_social_telegram as social_telegram, p_social_youtube as social_youtube,
     p_google_maps_url as google_maps_url, p_poster_lat as poster_lat, p_poster_lng as poster_lng,
-    p_is_multiday as is_multiday, p_contact_phones as contact_phones, p_ticket_url as ticket_url,
+    p_contact_phones as contact_phones, p_ticket_url as ticket_url,
     p_ticket_price_text as ticket_price_text, p_ticket_qr_image as ticket_qr_image, p_payment_link as payment_link,
     p_upi_id as upi_id, p_registration_url as registration_url, p_entry_fee_text as entry_fee_text,
     p_parking_info as parking_info, p_accessibility_info as accessibility_info, p_dress_code as dress_code,
@@ -262,8 +262,38 @@ return (
   ) as given
 );
 
--- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has
--- a new time on its day: an evening that begins late is still one evening. Runs with the owner's rights.
+-- An event's dates that aren't over, to the minute: seconds change nobody's plans.
+create function public.coming_dates(p_event_id uuid) returns timestamptz[] language sql stable set search_path = ''
+return array(
+  select date_trunc('minute', starts_at) from public.event_occurrences
+  where event_id = p_event_id and coalesce(ends_at, starts_at + interval '3 hours') > now()
+);
+
+-- Tells an event's guests which of the dates that they had planned with are gone, and which have come. One more evening
+-- changes nobody's plans. After its end they hear that it goes on.
+create function public.tell_new_dates(p_event_id uuid, p_planned timestamptz[], p_was_over boolean default false)
+returns void language plpgsql set search_path = '' as $$
+declare
+  coming constant timestamptz[] := public.coming_dates(p_event_id);
+  gone constant timestamptz[] := array(select unnest(p_planned) except select unnest(coming) order by 1);
+  added constant timestamptz[] := array(select unnest(coming) except select unnest(p_planned) order by 1);
+begin
+  perform public.tell_waiting(
+    'events', p_event_id, said.type, said.title, said.title_hi,
+    concat_ws('; ', 'not on ' || off.en, 'now on ' || new.en), concat_ws('; ', off.hi || ' नहीं', 'अब ' || new.hi)
+  )
+  from public.spoken_times(gone) as off, public.spoken_times(added) as new, (values
+    (coming = '{}', 'event_off', 'This event was called off', 'यह इवेंट रद्द हो गया'),
+    (coming <> '{}' and not p_was_over, 'event_moved', 'This event''s dates have changed', 'इस इवेंट की तारीखें बदल गईं'),
+    (coming <> '{}' and p_was_over, 'event_moved', 'This event goes on', 'यह इवेंट फिर से हो रहा है')
+  ) as said (is_so, type, title, title_hi)
+  where is_so and (gone <> '{}' or p_was_over and added <> '{}');
+end $$;
+
+-- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has a
+-- new time on its day: an evening that begins late is still one evening. Without any the event is called off, and keeps no
+-- date, or it would read as one that took place. A class that has ended goes on with new dates for a month. Runs with the
+-- owner's rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -273,33 +303,40 @@ declare
 begin
   perform public.require_actor(0, 'events');
   select * into event from public.city_events
-  where id = p_event_id and (
-    status = 'live' or status in ('pending', 'in_review', 'expired_review') and last_occurrence_end > now()
-  )
+  where id = p_event_id and case status
+    when 'live' then true
+    when 'past' then pioneer_id = auth.uid() and last_occurrence_end > now() - interval '30 days'
+    else status in ('pending', 'in_review', 'expired_review') and last_occurrence_end > now()
+  end
   for no key update;
   perform public.refuse(case when not found then 'event_not_live' end);
   if event.pioneer_id is distinct from auth.uid() then
     perform public.require_moderator(event.city_id);
     perform public.audit('events', 'set_dates', event.id::text, event.pioneer_id);
   end if;
-  dates := public.checked_event_dates(p_occurrences);
-  planned := array(select starts_at from public.event_occurrences where event_id = event.id and starts_at > now() order by 1);
+  dates := case
+    -- Again where it is off already, as the answer to the first press can be lost.
+    when p_occurrences = '[]' and (event.status = 'live' and event.last_occurrence_end > now() or event.occurrence_count = 0)
+      then '{}'
+    else public.checked_event_dates(p_occurrences)
+  end;
+  planned := public.coming_dates(event.id);
   delete from public.event_occurrences
   where event_id = event.id and (
-    starts_at > now() - interval '30 minutes'
+    cardinality(dates) = 0 or starts_at > now() - interval '30 minutes'
     or coalesce(ends_at, starts_at + interval '3 hours') > now()
       and public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
   );
   insert into public.event_occurrences select event.id, starts_at, ends_at from unnest(dates);
   perform public.summarize_event_dates(event.id);
-  -- One more evening changes nobody's plans; one that is gone does.
-  perform public.tell_waiting(
-    'events', event.id, 'event_moved', 'This event has a new date', 'इस इवेंट की तारीख बदल गई', next.en, next.hi
-  )
-  from public.spoken_time((
-    select min(starts_at) from public.event_occurrences where event_id = event.id and starts_at > now()
-  )) as next
-  where event.status = 'live' and not planned <@ array(select starts_at from public.event_occurrences where event_id = event.id);
+  update public.city_events set
+    status = case
+      when last_occurrence_end > now() then case status when 'past' then 'live' else status end
+      when status in ('live', 'past') then 'past' else 'expired_review'
+    end,
+    ended_at = case when last_occurrence_end <= now() then now() end
+  where id = event.id;
+  perform public.tell_new_dates(event.id, planned, event.status = 'past') where event.status in ('live', 'past');
   return jsonb_build_object('ok', true);
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -96,7 +96,12 @@ begin
     select coalesce(jsonb_object_agg(key, value), '{}') into contacts
     from jsonb_each(to_jsonb(public.cleaned_event(p_updated_info -> 'contacts')))
     where p_updated_info -> 'contacts' ? key
-      and key in ('contact_phones', 'contact_email', 'contact_website', 'social_whatsapp', 'address');
+      and (
+        key in ('contact_phones', 'contact_email', 'contact_website', 'social_whatsapp', 'address')
+        -- Or a scout could have somebody else's guests pay him.
+        or event.poster_type = 'owner'
+          and key in ('entry_fee_text', 'ticket_url', 'registration_url', 'payment_link', 'upi_id')
+      );
   end if;
   insert into public.event_corrections (
     event_id, city_id, enricher_id, has_moved, contacts, description, venue_name, photos, video_url, note
@@ -132,6 +137,16 @@ begin
   return correction;
 end $$;
 
+-- The address is sold, so the notice names only the venue.
+create function public.tell_new_place(p_event public.city_events) returns void language plpgsql set search_path = '' as $$
+begin
+  perform public.tell_waiting(
+    'events', p_event.id, 'event_moved', 'Check where this event is', 'देख लें कि यह इवेंट कहाँ है',
+    concat_ws('. ', p_event.venue_name, 'See its page before you go.'),
+    concat_ws('। ', p_event.venue_name, 'जाने से पहले इसका पेज देखें।')
+  );
+end $$;
+
 -- Merges a correction into its event, or rejects it. Texts replace the event's, photos join them.
 create function public.decide_event_correction(p_correction public.event_corrections, p_approved boolean, p_note text)
 returns void language plpgsql set search_path = '' as $$
@@ -151,6 +166,8 @@ begin
     video_url = coalesce(video_url, p_correction.video_url),
     contact_phones = corrected.contact_phones, contact_email = corrected.contact_email,
     contact_website = corrected.contact_website, social_whatsapp = corrected.social_whatsapp,
+    entry_fee_text = corrected.entry_fee_text, ticket_url = corrected.ticket_url,
+    registration_url = corrected.registration_url, payment_link = corrected.payment_link, upi_id = corrected.upi_id,
     address = case when not p_correction.has_moved or p_correction.contacts ? 'address' then corrected.address end,
     latitude = case when not p_correction.has_moved then latitude end,
     longitude = case when not p_correction.has_moved then longitude end,
@@ -161,10 +178,8 @@ begin
   is_better := (event.description, event.venue_name, event.photos, event.video_url)
     is distinct from (before.description, before.venue_name, before.photos, before.video_url);
 
-  perform public.tell_waiting(
-    'events', event.id, 'event_moved', 'This event has a new place', 'इस इवेंट की जगह बदल गई', event.venue_name
-  )
-  where event.status = 'live' and event.venue_name <> before.venue_name;
+  perform public.tell_new_place(event)
+  where event.status = 'live' and p_approved and (p_correction.has_moved or event.venue_name <> before.venue_name);
 
   perform public.notify_of_event(
     array[event.pioneer_id], event, 'event_corrected',

@@ -11,7 +11,7 @@ with question (key, type, label, label_hi, options, options_hi, more) as (values
   ('food_included', 'boolean', 'Food included', 'खाना शामिल', null, null, '{}'),
   ('meals', 'multiselect', 'Meals', 'कौन सा खाना', 'Breakfast|Lunch|Dinner', 'नाश्ता|दोपहर का|रात का',
     '{"show_if": {"key": "food_included", "truthy": true}}'),
-  ('house_rules', 'textarea', 'House rules', 'घर के नियम', null, null, '{}'),
+  ('rules', 'textarea', 'House rules', 'घर के नियम', null, null, '{}'),
   ('washroom', 'boolean', 'Washroom', 'शौचालय', null, null, '{}'),
   ('road_facing', 'boolean', 'On the main road', 'मेन रोड पर', null, null, '{}'),
   ('lock_in_months', 'counter', 'Minimum months', 'कम से कम महीने', null, null, '{"min": 0, "max": 24}'),
@@ -36,9 +36,9 @@ with question (key, type, label, label_hi, options, options_hi, more) as (values
   ('subject', 'text', 'Subject or class', 'विषय या कक्षा', null, null, '{}')
 ),
 form (category_id, keys) as (values
-  ('residential', 'bathrooms amenities parking electricity house_rules'),
-  ('pg_room', 'for_whom food_included meals amenities electricity house_rules'),
-  ('co_living', 'for_whom amenities parking electricity house_rules'),
+  ('residential', 'bathrooms amenities parking electricity rules'),
+  ('pg_room', 'for_whom food_included meals amenities electricity rules'),
+  ('co_living', 'for_whom amenities parking electricity rules'),
   ('commercial', 'road_facing washroom parking electricity lock_in_months'),
   ('vehicles', 'year km_per_day helmet id_needed delivery delivery_charge'),
   ('car_self_drive', 'seats transmission year km_per_day id_needed'),

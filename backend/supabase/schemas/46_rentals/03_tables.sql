@@ -64,8 +64,8 @@ select public.keeps_files('public.rental_items', 'photos');
 select public.keeps_words('public.rental_items', 'title', 'description_text');
 create trigger follow_item after insert or update or delete on public.rental_items
   for each row execute function public.follow_item('rentals');
--- The public pin lies 200 to 500 metres from the true one: as far, and to the same side, as that of another listing of the
--- owner's close by. Pins that were each drawn anew would together give the door away.
+-- The public pin lies 200 to 500 metres from the true one: as far, and to the same side, as any other of the owner's close by,
+-- also the listing's own last one. Pins that were each drawn anew would together give the door away.
 create function public.rental_blur_pin() returns trigger language plpgsql set search_path = '' as $$
 declare
   metres constant double precision := 200 + random() * 300;
@@ -74,7 +74,7 @@ begin
   select new.lat + near.address_fuzzy_lat - near.lat, new.lng + near.address_fuzzy_lng - near.lng
   into new.address_fuzzy_lat, new.address_fuzzy_lng
   from public.rental_items as near
-  where near.owner_id = new.owner_id and near.id <> new.id and near.address_fuzzy_lat is not null
+  where near.owner_id = new.owner_id and near.address_fuzzy_lat is not null
     and public.km_between(near.lat, near.lng, new.lat, new.lng) <= 0.2
   order by near.created_at, near.id limit 1;
   if not found and new.lat is not null then

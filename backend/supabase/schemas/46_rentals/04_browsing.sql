@@ -204,6 +204,7 @@ return (
     'is_taken_down', item.taken_down_at is not null,
     'has_access', has_access, 'has_deal', has_deal, 'unlock_expires_at', unlocked_until,
     'unlock_price_nc', public.rental_fee('unlock_listing', item.category, item.subcategory, item.city_id),
+    'has_description', item.description_text is not null,
     'description_text', case when has_access then item.description_text end,
     'terms_text', case when is_own then item.terms_text when has_access then public.rental_terms(item) end,
     'specifications', case when has_access then item.specifications else listing.specifications end

@@ -132,14 +132,20 @@ return public.rentals_create_item_v2(
 -- Null leaves a value as it is. Requests that were sent keep what they froze.
 create function public.rentals_edit_item(
   p_item_id uuid, p_price_per_day_paise bigint default null, p_security_deposit_paise bigint default null,
-  p_deposit_mode text default null, p_payment_mode text default null, p_terms_text text default null
+  p_deposit_mode text default null, p_payment_mode text default null, p_terms_text text default null,
+  p_neighborhood_id text default null, p_pickup_location text default null, p_moves_pin boolean default false,
+  p_lat double precision default null, p_lng double precision default null, p_specifications jsonb default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   item constant public.rental_items := public.rental_own_item(p_item_id);
+  answers constant jsonb := case jsonb_typeof(p_specifications) when 'object' then p_specifications else '{}' end;
 begin
   perform public.refuse(case
     when p_price_per_day_paise < 0 or p_price_per_day_paise = 0 and item.inventory_mode <> 'units'
       or p_security_deposit_paise < 0 then 'rental_price_needed'
+    when p_neighborhood_id is not null
+      and not exists (select from public.neighborhoods where id = p_neighborhood_id and city_id = item.city_id)
+      then 'rental_place_unknown'
   end);
   update public.rental_items
   set
@@ -147,7 +153,13 @@ begin
     security_deposit_paise = coalesce(p_security_deposit_paise, security_deposit_paise),
     deposit_mode = coalesce(p_deposit_mode, case when p_security_deposit_paise > 0 then 'direct' end, deposit_mode),
     payment_mode = coalesce(p_payment_mode, payment_mode),
-    terms_text = nullif(btrim(coalesce(p_terms_text, terms_text)), '')
+    terms_text = nullif(btrim(coalesce(p_terms_text, terms_text)), ''),
+    neighborhood_id = coalesce(p_neighborhood_id, neighborhood_id),
+    pickup_location = nullif(btrim(coalesce(p_pickup_location, pickup_location)), ''),
+    lat = case when p_moves_pin then p_lat else lat end,
+    lng = case when p_moves_pin then p_lng else lng end,
+    specifications = specifications
+      || answers - array['pickup_location', 'pricing_unit', 'duration_months', 'fee_per_month_nc', 'total_fee_nc']
   where id = item.id;
   return jsonb_build_object('ok', true, 'item_id', item.id);
 end $$;

@@ -403,12 +403,24 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
+-- Whether a booking's first day has come while somebody else still has the thing, and there is no other.
+create function public.rental_is_still_out(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+return p_request.is_booked and p_request.picked_up_at is null and p_request.start_date <= public.india_day() and exists (
+  select from public.rental_requests as earlier
+  join public.rental_items as item on item.id = earlier.item_id
+  left join public.rental_units as unit on unit.id = earlier.unit_id
+  where earlier.item_id = p_request.item_id and earlier.unit_id is not distinct from p_request.unit_id
+    and earlier.id <> p_request.id and earlier.is_booked and earlier.picked_up_at is not null and earlier.freed_at is null
+    and coalesce(unit.units_occupied = unit.units_total, item.units_occupied = item.units_total)
+);
+
 -- What of the rent goes back to a renter who calls it off, by the hours from now to the midnight, in India, at which the
 -- booking begins; null where no tier holds. An owner who does so keeps nothing, unless nobody came.
 create function public.rental_refund_pct(p_request public.rental_requests) returns integer language sql stable set search_path = ''
 return case
   when auth.uid() = p_request.owner_id then
     case when p_request.is_booked and p_request.start_date >= public.india_day() then 100 end
+  when public.rental_is_still_out(p_request) then 100
   else (
     select refund_pct from public.rental_cancellation_policy as tier
     join public.rental_items as item on tier.category in (item.category, '*') and tier.subcategory in (item.subcategory, '*')
@@ -489,9 +501,9 @@ begin
   where id = request.id;
   if not public.rental_awaits_deposit(
     request,
-    case when never_began then 'The owner says that it never began. It did? Say so' else 'Cancelling: the deposit has to be returned' end,
+    case when never_began then 'The owner says that it never began. It did? Say so' else 'Cancelled: the deposit has to be returned' end,
     case
-      when never_began then 'मालिक ने बताया: बुकिंग शुरू नहीं हुई। हुई थी? चैट में बताएँ' else 'बुकिंग रद्द हो रही है: डिपॉज़िट लौटाना बाकी है'
+      when never_began then 'मालिक ने बताया: बुकिंग शुरू नहीं हुई। हुई थी? चैट में बताएँ' else 'बुकिंग रद्द हो गई: डिपॉज़िट लौटाना बाकी है'
     end
   ) then
     perform public.rental_cancel(request, reason);

@@ -296,7 +296,15 @@ begin
     freed_at = coalesce(freed_at, now()),
     deposit_received_at = coalesce(deposit_received_at, case when picked_up_at is not null then deposit_promised_at end)
   where id = p_request.id returning * into request;
-  if p_is_settled or not public.rental_awaits_deposit(request) then perform public.rental_finish(request, p_cause); end if;
+  if p_is_settled or not (case
+    when p_cause is null then public.rental_awaits_deposit(request)
+    -- It may still be out: nobody has said that it is back.
+    else public.rental_awaits_deposit(
+      request, 'Not over yet, or no deposit back? Say so', 'बुकिंग अभी चालू है, या डिपॉज़िट वापस नहीं मिला? चैट में बताएँ'
+    )
+  end) then
+    perform public.rental_finish(request, p_cause);
+  end if;
 end $$;
 
 -- One side's mark. A thing is back when its owner says so; a stay or a service is over when both do, and so is what only its

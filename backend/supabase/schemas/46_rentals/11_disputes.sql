@@ -157,8 +157,14 @@ declare
     when 'owner' then is_right else p_dispute.resolution in ('favour_accused', 'dismiss')
   end;
   is_lost constant boolean := public.rental_is_lost(p_dispute);
+  is_owed constant boolean := is_right and p_dispute.filer_role = 'renter' and p_dispute.reason = 'payment_issue';
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
+  if is_owed then
+    -- The owner may never have said that the promised deposit had come.
+    update public.rental_requests set deposit_received_at = coalesce(deposit_received_at, deposit_promised_at)
+    where id = request.id returning * into request;
+  end if;
   if is_lost and request.picked_up_at is null and not public.rental_asked_anew(request) then
     -- Nobody typed the code, and it went out all the same.
     request := public.rental_start(request, false);
@@ -174,10 +180,13 @@ begin
   end if;
   if exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
-  elsif is_right and p_dispute.filer_role = 'renter' and p_dispute.reason = 'payment_issue'
-    and request.deposit_received_at is not null and request.deposit_amount_paise > 0 and (case
+  elsif is_owed and request.deposit_received_at is not null and request.deposit_amount_paise > 0 and (case
       when request.is_closed then request.ended_by = 'clock'
-      else request.deposit_due_at is null and (request.status = 'return_initiated' or request.renter_completed)
+      else request.deposit_due_at is null and request.picked_up_at is not null and (
+        request.status = 'return_initiated' or request.renter_completed
+        -- What is rented by the month is often kept longer.
+        or request.end_date <= public.india_day() and request.pricing_unit <> 'month'
+      )
     end)
   then
     -- The clock had taken the renter's silence for a yes, or an owner who keeps the deposit doesn't say that the thing is back.
@@ -201,7 +210,7 @@ begin
       -- That the owner has returned it, only a complaint about the money disproves, and not where it came back meanwhile.
       perform public.rental_demand_deposit(request)
       where request.deposit_returned_at is null
-        or is_right and p_dispute.reason = 'payment_issue' and request.deposit_returned_at < p_dispute.created_at;
+        or is_owed and request.deposit_returned_at < p_dispute.created_at;
     end if;
   elsif is_right then
     update public.rental_requests

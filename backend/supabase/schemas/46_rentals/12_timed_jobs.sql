@@ -88,9 +88,10 @@ begin
   case public.deal_outcome(public.rental_wait(request), request.reminded_of, request.reminded_at)
     when 'complete' then
       update public.rental_requests set ended_by = 'clock' where id = request.id returning * into request;
-      -- Both were asked, and neither has said that anything is still owed. Whoever has spoken is asked for the deposit, too.
+      -- Both were asked, and neither has said a word since the last day. Whoever has spoken is asked for the deposit, too.
       perform public.rental_complete(
         request, 'timed_out', p_is_settled => request.picked_up_at is not null and request.first_completed_at is null
+          and (public.india_day(public.chat_last_word('rental', request.id)) >= request.end_date) is not true
       );
     when 'return' then
       update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
@@ -167,6 +168,21 @@ begin
   return marked;
 end $$;
 
+-- Tells a renter on the first day, before they go there. Told again, `notify` answers null.
+create function public.rental_tell_still_out() returns integer language sql set search_path = ''
+return (
+  select count(public.notify(
+    renter_id, 'rentals', 'rental_completion_pending', title || ' isn''t free yet',
+    'Ask the owner before you go. If you cancel, all of the rent goes back.',
+    'अभी खाली नहीं हुई: ' || title, 'जाने से पहले मालिक से पूछें। रद्द करें, तो पूरा किराया वापस मिलेगा।',
+    jsonb_build_object('deep_link', '/chat/rental/' || request.id, 'request_id', request.id), 'rental:' || request.id,
+    p_key => 'still_out:' || request.id, p_awaited => true
+  ))
+  from public.rental_requests as request join public.rental_items as item on item.id = item_id
+  where start_date = public.india_day() and renter_id is not null and num_nonnulls(cancel_requested_at, freed_at) = 0
+    and public.rental_is_still_out(request)
+);
+
 -- Ends the reply window. The dispute itself stays live until an admin decides it.
 create function public.rental_disputes_auto_close_stale() returns integer language plpgsql set search_path = '' as $$
 declare
@@ -220,5 +236,6 @@ insert into public.timed_jobs (name, every) values
   ('rental_handover_mark_unverified', '1 hour'),
   ('rentals_auto_complete_stale', '1 hour'),
   ('rental_remind_of_deadlines', '1 hour'),
+  ('rental_tell_still_out', '1 hour'),
   ('rental_disputes_auto_close_stale', '15 minutes'),
   ('rental_ratings_apply_default_three_star', '1 hour');

@@ -42,7 +42,7 @@ insert into public.app_config (key, value, description) values
   ('marketplace_min_level_unlock', '1', 'Verification level needed to unlock a listing'),
   ('marketplace_min_level_contact', '1', 'Verification level needed to see an unlocked listing''s numbers and place'),
   ('marketplace_min_level_offer', '1', 'Verification level needed to make an offer'),
-  ('marketplace_min_level_chat_open', '2', 'Verification level that a seller needs to answer offers in the chat, not only in the list'),
+  ('marketplace_min_level_chat_open', '1', 'Verification level that a seller needs to answer offers in the chat, not only in the list'),
   ('marketplace_max_active_listings_per_city', '20', 'Live listings that one person may keep in one city'),
   ('marketplace_unlock_days', '30', 'For how long an unlocked listing stays open'),
   ('marketplace_unlock_dispute_hours', '48', 'For how long after an unlock support takes a complaint about it'),

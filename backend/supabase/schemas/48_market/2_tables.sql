@@ -103,11 +103,12 @@ create policy "Admins read the sellers' numbers" on public.marketplace_listing_c
   using ((select public.is_admin()));
 
 -- Who has not paid learns only a price's band, which holds its upper edge. Filters and sorts go by the band too, or a
--- few searches would close in on the price; so every price cap of the browse screen is an edge.
+-- few searches would close in on the price; so every price cap of the browse screen is an edge. A price of 0 says that the
+-- seller has named none, and lies in no band.
 create table public.market_price_bands (
   low integer primary key,
   high integer not null,
-  prices int4range not null generated always as (int4range(nullif(low, 0), high, '(]')) stored,
+  prices int4range not null generated always as (int4range(low, high, '(]')) stored,
   label text not null
 );
 alter table public.market_price_bands enable row level security;

@@ -18,7 +18,11 @@ select
   case when sees_contact then listing.location_label end as location_label,
   case when sees_contact then listing.latitude end as latitude,
   case when sees_contact then listing.longitude end as longitude,
-  listing.latitude is not null as has_map_pin,
+  listing.latitude is not null as has_map_pin, listing.pickup_location is not null as has_meeting_place,
+  exists (
+    select from public.marketplace_listing_contacts
+    where listing_id = listing.id and num_nonnulls(contact_phone, contact_whatsapp) > 0
+  ) as has_phone,
   -- By today's definitions: a field that is locked later is masked at once, and a removed one reaches no buyer.
   case when is_mine or by_admin then listing.fields else (
     select coalesce(jsonb_object_agg(def ->> 'id', listing.fields -> (def ->> 'id')), '{}')
@@ -34,8 +38,8 @@ select
   listing.rating_avg, listing.rating_count, listing.offer_count, listing.view_count,
   listing.created_at, listing.updated_at
 from public.market_listings as listing
--- Every price lies in one band. Without the limit the planner expects few rows, and sorts the city for one page.
-cross join lateral (select * from public.market_price_bands where prices @> listing.price_inr limit 1) as band
+-- A price lies in one band. Without the limit the planner expects few rows, and sorts the city for one page.
+left join lateral (select * from public.market_price_bands where prices @> listing.price_inr limit 1) as band on true
 left join public.profiles as seller on seller.id = listing.seller_id
 cross join lateral (
   select
@@ -151,7 +155,7 @@ begin
           when 'price_low' then band when 'price_high' then -band
           when 'popular' then -(view_count + 5 * offer_count) when 'rating' then -rating_avg
         end as rank
-      from public.market_listings, lateral width_bucket(greatest(price_inr - 1, 0), lows) as band
+      from public.market_listings, lateral width_bucket(nullif(price_inr, 0) - 1, lows) as band
       where city_id = p_city_id and is_active
         and (sees_all or id in (select shown.id from public.marketplace_listings as shown where shown.city_id = p_city_id))
         and (hits is null or id = any (hits))
@@ -236,6 +240,8 @@ return (
         select to_jsonb(offer) from public.marketplace_offers as offer
         where listing_id = shown.id and buyer_id = auth.uid()
           and offer.status in ('pending', 'accepted', 'meetup_set', 'disputed')
+          -- They can buy more.
+          and not (offer.status in ('accepted', 'meetup_set') and offer.seller_confirmed and free > 0)
         order by offer.created_at desc limit 1
       )
     )

@@ -65,7 +65,7 @@ begin atomic
       when p_type = 'marketplace_offer_new'
         or p_user_id = (p_offer).seller_id and exists (
           select from public.profiles
-          where id = p_user_id and verification_level < public.config_get_num('marketplace_min_level_chat_open', 2)
+          where id = p_user_id and verification_level < public.config_get_num('marketplace_min_level_chat_open', 1)
         )
         then jsonb_build_object('deep_link', '/marketplace/offer/' || (p_offer).id)
       else jsonb_build_object('deep_link', '/chat/marketplace/' || (p_offer).id)
@@ -159,6 +159,9 @@ begin
   select * into listing from public.market_listings where id = p_listing_id for no key update;
   select * into offer from public.marketplace_offers where buyer_id = buyer.id and write_key = public.write_key();
   if found then return offer.id; end if;
+  -- Who buys again has got what the seller says is sold.
+  perform public.marketplace_offer_complete(id) from public.marketplace_offers
+  where listing_id = listing.id and buyer_id = buyer.id and status in ('accepted', 'meetup_set') and seller_confirmed;
   select * into offer from public.marketplace_offers
   where listing_id = listing.id and buyer_id = buyer.id and status in ('pending', 'accepted', 'meetup_set', 'disputed');
   if (offer.status, offer.offered_price_inr, offer.quantity) = ('pending', p_offered_price, units) then
@@ -428,7 +431,8 @@ end $$;
 
 -- What an agreed deal waits for. The days count from its last step, from the end of a dispute, from the meeting, or from what
 -- the side that is waited for has written last, either where it is both; a meeting that is further off than 30 days holds no
--- piece. Where a dispute was right, or ran out undecided, somebody has said no: the clock no longer completes the sale.
+-- piece. Once somebody has said that it is done, words put it off by a week at most, as regular customers always write.
+-- Where a dispute was right, or ran out undecided, somebody has said no: the clock no longer completes the sale.
 create function public.market_wait(p_offer public.marketplace_offers) returns public.deal_wait
 language plpgsql stable set search_path = '' as $$
 declare
@@ -444,9 +448,13 @@ begin
       case when is_confirmed then p_offer.first_confirmed_at else p_offer.updated_at end,
       (select max(resolved_at) from public.marketplace_disputes where offer_id = p_offer.id),
       case when p_offer.meetup_time <= p_offer.updated_at + interval '30 days' then p_offer.meetup_time end,
-      public.chat_last_word('marketplace', p_offer.id, case
-        when is_confirmed then case when p_offer.seller_confirmed then p_offer.buyer_id else p_offer.seller_id end
-      end)
+      (
+        select least(spoken_at, case when is_confirmed then p_offer.first_confirmed_at + interval '7 days' end)
+        from public.chat_last_word('marketplace', p_offer.id, case
+          when is_confirmed then case when p_offer.seller_confirmed then p_offer.buyer_id else p_offer.seller_id end
+        end) as spoken_at
+        where spoken_at is not null
+      )
     )
   ) end;
 end $$;

@@ -110,7 +110,7 @@ begin
     category.id, category.label, subcategory.id, subcategory.label,
     case p_type when 'service' then 'service' else 'product' end, coalesce(p_condition, 'used'),
     coalesce(p_is_negotiable, true), public.market_checked_photos(p_images, pricing.min_photos),
-    coalesce(p_price_inr, 0), p_pickup_location, p_latitude, p_longitude,
+    coalesce(p_price_inr, 0), nullif(trim(p_pickup_location), ''), p_latitude, p_longitude,
     case when p_latitude is not null then left(p_location_label, 500) end,
     public.market_checked_fields(public.marketplace_field_defs(category.id, subcategory.id), p_fields),
     units, units, ceil(units / 10.0), case when pricing.requires_review then 'pending_review' else 'approved' end
@@ -127,12 +127,14 @@ create function public.marketplace_edit_listing(
   p_listing_id uuid, p_title text default null, p_description text default null, p_price_inr integer default null,
   p_condition text default null, p_is_negotiable boolean default null, p_pickup_location text default null,
   p_images text[] default null, p_moves_pin boolean default false, p_latitude float8 default null,
-  p_longitude float8 default null, p_location_label text default null
+  p_longitude float8 default null, p_location_label text default null, p_neighborhood_id text default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing constant public.market_listings := public.market_require_own(p_listing_id);
   pricing public.marketplace_category_pricing;
+  area public.neighborhoods;
 begin
+  select * into area from public.neighborhoods where id = p_neighborhood_id and city_id = listing.city_id;
   select * into pricing from public.marketplace_category_pricing where category_id = listing.category_id;
   perform public.refuse(case when p_price_inr not between 0 and 99999999 then 'offer_price_invalid' end);
   update public.market_listings
@@ -142,6 +144,8 @@ begin
     price_inr = coalesce(p_price_inr, price_inr),
     condition = coalesce(p_condition, condition),
     is_negotiable = coalesce(p_is_negotiable, is_negotiable),
+    neighborhood_id = coalesce(area.id, neighborhood_id),
+    locality = coalesce(area.name, locality),
     pickup_location = nullif(coalesce(p_pickup_location, pickup_location), ''),
     -- Buyers pay for the place: an old pin goes with a seller who has moved, also where there is no new one.
     latitude = case when p_moves_pin then p_latitude else latitude end,

@@ -25,9 +25,8 @@ begin
   perform public.refuse(case
     when not exists (select from public.marketplace_listings where id = p_listing_id and is_unlocked) then 'listing_locked'
     -- A seller only answers.
-    when is_new and exists (select from public.market_listings where id = p_listing_id and seller_id = auth.uid())
-      then 'not_participant'
-  end);
+    when exists (select from public.market_listings where id = p_listing_id and seller_id = auth.uid()) then 'not_participant'
+  end) where is_new;
   perform public.limit_day('conversations', 50) where is_new;
   return public.chat_send('enquiry', asked, p_message_type, p_message_text, p_message_id => p_message_id);
 end $$;
@@ -79,8 +78,6 @@ return (
       coalesce(array_agg(offer_id) filter (where not is_read and sender_id is distinct from auth.uid()), '{}') as unread_in
     from public.marketplace_messages
     where enquiry_id = any (public.chat_readable_threads('enquiry')) and deleted_at is null and not is_hidden
-      -- A sale keeps its own chat.
-      and not exists (select from public.marketplace_offers where id = offer_id and status = 'completed')
     group by enquiry_id, listing_id, buyer_id having count(message_text) > 0
     order by last_at desc limit least(greatest(p_limit, 1), 100)
   ) as thread

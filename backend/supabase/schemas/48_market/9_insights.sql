@@ -53,7 +53,7 @@ from (
   from public.market_listings join public.market_price_bands on prices @> price_inr,
     -- The last band is open, and is taken to be as wide as the others.
     lateral (select low + (least(high, 25000000) - low) * step / 4.0 from generate_series(0, 4) as step) as points (spread)
-  where (is_active or status = 'sold_out') and price_inr > 0 and created_at > now() - interval '90 days'
+  where (is_active or status = 'sold_out') and created_at > now() - interval '90 days'
   group by city_id, category_id, cube (subcategory_id, neighborhood_id, condition)
   having count(distinct id) >= 2
     and (grouping(subcategory_id) = 1 or subcategory_id is not null)

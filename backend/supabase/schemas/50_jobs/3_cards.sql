@@ -54,7 +54,7 @@ create table public.job_cards_v2 (
   updated_at timestamptz not null default now(),
   -- When it was posted, or last reposted.
   went_up_at timestamptz not null default now(),
-  -- At most 30 days on, and no later than its last day of work.
+  -- At most 30 days on, and no later than its last day of work: see `job_keep_dates`.
   expires_at timestamptz not null default now() + interval '30 days',
   ended_at timestamptz
 );
@@ -65,7 +65,7 @@ create index on public.job_cards_v2 (went_up_at desc, id) where status = 'active
 create index on public.job_cards_v2 (expires_at) where status = 'active';
 -- Counting reads this alone.
 create index on public.job_cards_v2 (city_id, category_group, role, expires_at) include (employer_id, neighborhood_id, id)
-  where status = 'active' and not is_pulled;
+  where status = 'active' and not is_pulled and hired_count < openings;
 create index on public.job_cards_v2 (city_id, created_at desc);
 create index on public.job_cards_v2 (employer_id, created_at desc);
 create index on public.job_cards_v2 (neighborhood_id);
@@ -93,19 +93,25 @@ create trigger note_take_down after update of status on public.job_cards_v2
   for each row when (new.status = 'removed' and old.status <> 'removed')
   execute function public.note_take_down('jobs', 'status');
 
--- A card's time is up whether or not the timed job has seen it.
+-- A card's time is up whether or not the timed job has seen it. While everybody it needs is hired, it is filled for all but
+-- its employer, who can close it or look for more.
 create function public.job_card_status(p_card public.job_cards_v2) returns text language sql stable set search_path = ''
-return case when p_card.status = 'active' and p_card.expires_at <= now() then 'expired' else p_card.status end;
+return case
+  when p_card.status <> 'active' then p_card.status
+  when p_card.expires_at <= now() then 'expired'
+  when p_card.hired_count >= p_card.openings and p_card.employer_id is distinct from auth.uid() then 'filled'
+  else 'active'
+end;
 
 -- Whether it can be bought and applied to, also by somebody who has its link.
 create function public.job_card_is_live(p_card public.job_cards_v2) returns boolean language sql stable set search_path = ''
-return public.job_card_status(p_card) = 'active' and not p_card.is_pulled;
+return public.job_card_status(p_card) = 'active' and not p_card.is_pulled and p_card.hired_count < p_card.openings;
 
 -- The cards that hub, counts and searches show.
 create view public.job_live_cards with (security_invoker) as
 select employer.verification_level as employer_level, card.*
 from public.job_cards_v2 as card left join public.profiles as employer on employer.id = card.employer_id
-where card.status = 'active' and card.expires_at > now() and not card.is_pulled;
+where card.status = 'active' and card.expires_at > now() and not card.is_pulled and card.hired_count < card.openings;
 
 -- The short texts are free to all, so they keep no phone number.
 create function public.job_prepare_card() returns trigger language plpgsql set search_path = '' as $$
@@ -191,20 +197,23 @@ create trigger job_card_removed after update of status on public.job_cards_v2
 create function public.job_link(p_path text) returns jsonb language sql immutable set search_path = ''
 return jsonb_build_object('deep_link', p_path);
 
--- Nobody looks for a cook for an evening that is over. Dates that have passed go when a card is reposted.
+-- Nobody looks for a cook for an evening that is over: "today" ends after two days, "this week" after ten. Dates that have
+-- passed go when a card is reposted.
 create function public.job_keep_dates() returns trigger language plpgsql set search_path = '' as $$
 begin
   if tg_op = 'UPDATE' then
     new.start_date := case when new.start_date >= public.india_day() then new.start_date end;
     new.end_date := case when new.end_date >= public.india_day() then new.end_date end;
   end if;
-  new.expires_at := least(new.expires_at, (new.end_date + 1)::timestamp at time zone 'Asia/Kolkata');
+  new.expires_at := least(
+    new.expires_at, (new.end_date + 1)::timestamp at time zone 'Asia/Kolkata',
+    new.went_up_at + case new.urgency when 'immediate' then interval '2 days' when 'urgent' then interval '10 days' end
+  );
   return new;
 end $$;
 create trigger job_keep_dates before insert or update of went_up_at on public.job_cards_v2
   for each row execute function public.job_keep_dates();
 
--- What was urgent is no longer: "this evening" after a day, "urgent" after a week.
 create function public.expire_job_cards() returns integer language sql set search_path = ''
 begin atomic
   with expired as (
@@ -212,14 +221,7 @@ begin atomic
       select id from public.job_cards_v2
       where status = 'active' and expires_at <= now() and not is_pulled limit 100 for update skip locked
     ) returning id
-  ), calmed as (
-    update public.job_cards_v2 set urgency = 'normal' where id in (
-      select id from public.job_cards_v2
-      where status = 'active' and expires_at > now() and urgency <> 'normal'
-        and went_up_at <= now() - case urgency when 'immediate' then interval '1 day' else '7 days' end
-      limit 100 for update skip locked
-    ) returning id
   )
-  select (select count(*) from expired)::integer + (select count(*) from calmed)::integer;
+  select count(*)::integer from expired;
 end;
 insert into public.timed_jobs (name, every) values ('expire_job_cards', '10 minutes');

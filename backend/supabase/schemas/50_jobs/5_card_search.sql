@@ -144,8 +144,9 @@ begin
         and (p_hide_applied is not true
           or id not in (select job_card_id from public.job_applications_v2 where applicant_id = auth.uid()))
         and (hits is null or id = any (hits))
-        and (p_max_distance_km is null or p_lat is null
-          or public.job_coarse_km(p_lat, p_lng, latitude, longitude) <= p_max_distance_km)
+        -- Most cards don't say where the work is, and may be near.
+        and (p_max_distance_km is null
+          or coalesce(public.job_coarse_km(p_lat, p_lng, latitude, longitude) <= p_max_distance_km, true))
       order by went_up_at desc, id
       limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
     ), page as (

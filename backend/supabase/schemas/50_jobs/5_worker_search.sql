@@ -10,6 +10,18 @@ return case
   else true
 end;
 
+-- Whether a worker can come today: seen here within a month, and hired neither by the month nor for today. What an employer
+-- has entered by hand has no chat, and doesn't count.
+create function public.job_is_free(p_worker_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.job_worker_profiles as worker left join public.presence as here using (user_id)
+  where user_id = p_worker_id and available_now and greatest(last_active_at, seen_at) > now() - interval '30 days'
+) and not exists (
+  select from public.job_engagements
+  where worker_id = p_worker_id and status = 'active' and first_confirmed_at is null and conversation_id is not null
+    and (pay_unit = 'per_month' or coalesce(start_date, public.india_day(running_since)) = public.india_day())
+);
+
 -- The skill of a worker that answers a search, with its pay: it heads their row. Who has a role that the words mean is
 -- found by no other. (Without a search path of its own, so that it is inlined.)
 create function public.job_answering_skill(
@@ -62,7 +74,7 @@ begin
   end if;
   return (
     with matches as (
-      select worker.id, skill_score, available_now, last_active_at, rating_overall, km, answer.pay_from, answer.pay_to,
+      select worker.id, user_id, skill_score, last_active_at, rating_overall, km, answer.pay_from, answer.pay_to,
         answer.pay_per, row_number() over (order by skill_score desc, worker.id) as nth
       from public.job_listed_workers as worker
       -- Left joins, so that people and skills are looked up only where they decide.
@@ -95,7 +107,7 @@ begin
         and (p_qualification is null
           or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
         and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
-        and (p_available_now is not true or worker.available_now)
+        and (p_available_now is not true or public.job_is_free(worker.user_id))
         and (p_verified_only is not true or person.verification_level >= 2)
         and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
         and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
@@ -113,7 +125,7 @@ begin
             when 'pay_high' then public.job_daily_paise(coalesce(pay_to, pay_from), pay_per)
             when 'near' then -km
             when 'rating' then rating_overall
-            else skill_score + 15 * available_now::integer + greatest(0, 15 - coalesce(km, 15))
+            else skill_score + 15 * public.job_is_free(user_id)::integer + greatest(0, 15 - coalesce(km, 15))
           end desc nulls last,
           nth
         limit page_size offset skipped
@@ -128,14 +140,14 @@ begin
       ),
       'expected_pay_min_paise', pay_from, 'expected_pay_max_paise', pay_to, 'expected_pay_unit', pay_per,
       'total_experience_months', total_experience_months, 'verification_level', 'L' || verification_level,
-      'available_now', available_now, 'rating_overall', rating_overall, 'total_ratings', total_ratings,
+      'available_now', is_free, 'rating_overall', rating_overall, 'total_ratings', total_ratings,
       'total_jobs_completed', total_jobs_completed, 'skill_score', skill_score, 'distance_km', km,
       'is_me', coalesce(user_id = auth.uid(), false), 'is_unlocked', public.job_worker_is_open(worker.id),
       'total_count', (select count(*) from matches),
       'why', array_remove(array[
         case when p_role is not null then 'does_this_work' when hits is not null then 'matches_search' end,
         case when km <= 2 then 'very_near' when neighborhood_id = any (p_neighborhood_ids) then 'your_area' end,
-        case when available_now then 'available_now' end,
+        case when is_free then 'available_now' end,
         case when rating_overall >= 8.5 then 'top_rated' end,
         case when total_jobs_completed >= 3 then 'experienced_here' end,
         case when repeat_hire_rate > 0 then 'rehired_before' end,
@@ -146,6 +158,7 @@ begin
     ) order by place), '[]')
     from page join public.job_worker_profiles as worker using (id) join public.authors as person on person.id = user_id
     cross join lateral public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant) as answer
+    cross join lateral public.job_is_free(user_id) as is_free
   );
 end $$;
 

@@ -80,8 +80,8 @@ begin
   );
 end $$;
 
--- The same card, with its applications and unlocks, for 30 more days at no charge; in its last three days they begin
--- where the old ones end.
+-- The same card, with its applications and unlocks, for 30 more days at no charge; in its last three days (of "today" its
+-- last one) they begin where the old ones end.
 create function public.job_v3_repost_card(p_card_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -94,7 +94,8 @@ begin
   perform public.refuse(case
     when card.id is null then 'job_not_found'
     when card.employer_id <> auth.uid() then 'not_your_job'
-    when is_live and card.expires_at > now() + interval '3 days' then 'already_active'
+    when is_live and card.expires_at > now() + case card.urgency when 'immediate' then interval '1 day' else '3 days' end
+      then 'already_active'
   end);
   if card.status = 'removed' then
     perform public.refuse('job_removed', 'This job was removed and cannot be reposted.');

@@ -277,7 +277,7 @@ create trigger end_card_proposals after update of status, hired_count on public.
 ) execute function public.end_card_proposals();
 
 -- Ends agreed work that is done: both say so, nobody has objected, or a report was decided. Its chat closes in a week, and both
--- can rate. Two who said so on payday, or at the end of a day, read how to agree on it anew.
+-- can rate. Two who said so on payday, or at the end of a day, read how to agree on it anew, unless they have.
 create function public.end_hired_work(p_engagement public.job_engagements, p_because text default 'both') returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -303,14 +303,29 @@ begin
     perform public.hire_say(chat_id, 'rating_prompt', 'Rate each other within 7 days', '7 दिन के अंदर एक-दूसरे को रेटिंग दें');
     perform public.close_hire_conversation(chat_id, 'completed');
   end if;
-  perform public.notify_many(
-    array[p_engagement.employer_id, p_engagement.worker_id], 'jobs', 'job_completed',
-    'The work has ended',
-    'Does it go on? Agree on it anew in the chat, under "Deal". Rate each other within 7 days.', 'काम खत्म हुआ',
-    'काम आगे भी है? चैट में "सौदा" दबाकर फिर से तय करें। 7 दिन के अंदर एक-दूसरे को रेटिंग दें।',
+  perform public.notify(
+    reader_id, 'jobs', 'job_completed', 'The work has ended',
+    concat_ws(
+      '. ', full_name, case when not goes_on then 'Does it go on? Agree on it anew in the chat, under "Deal"' end,
+      'Rate each other within 7 days.'
+    ),
+    'काम खत्म हुआ',
+    concat_ws(
+      '। ', full_name, case when not goes_on then 'काम आगे भी है? चैट में "सौदा" दबाकर फिर से तय करें' end,
+      '7 दिन के अंदर एक-दूसरे को रेटिंग दें।'
+    ),
     jsonb_build_object('deep_link', coalesce('/jobs/chat/' || chat_id, '/jobs/' || p_engagement.job_card_id)),
     p_awaited => true
-  );
+  )
+  from (values
+    (p_engagement.employer_id, p_engagement.worker_id), (p_engagement.worker_id, p_engagement.employer_id)
+  ) as pair (reader_id, other_id)
+  left join public.profiles on profiles.id = other_id
+  cross join lateral (
+    select exists (
+      select from public.job_engagements where conversation_id = chat_id and status in ('active', 'disputed')
+    ) as goes_on
+  ) as newer;
 end $$;
 
 -- Which side of a piece of work the caller is on, and who has said that it is done.
@@ -385,7 +400,7 @@ begin
       -- Where the clock has called it off, the other side hasn't spoken yet.
       status = case when is_objection and called_off_by is not null then 'disputed' else 'active' end,
       disputed_at = case when is_objection and called_off_by is not null then now() end,
-      called_off_by = null, called_off_at = null, may_object_until = null
+      called_off_by = case when is_objection then called_off_by end, called_off_at = null, may_object_until = null
     where id = engagement.id
     returning * into engagement;
     if is_done then
@@ -493,6 +508,7 @@ begin
 end $$;
 
 -- The caller calls agreed work off, which they have locked. Once somebody says that it is done, the other side answers that.
+-- Work by the month that has run for a week can only end for good, so that both are asked for the money and can rate.
 create function public.leave_work(p_work public.job_engagements) returns void language plpgsql set search_path = '' as $$
 declare
   mine constant record := public.my_work_side(p_work);
@@ -500,6 +516,7 @@ begin
   perform public.refuse(case
     when p_work.status = 'completed' then 'work_completed'
     when mine.has_confirmed or mine.other_has_confirmed then 'work_confirmed'
+    when p_work.pay_unit = 'per_month' and public.proposed_day_is_over(p_work.pay_unit, p_work.start_date, null) then 'work_runs'
   end);
   perform public.call_off_work(
     p_work, mine.side,
@@ -533,7 +550,7 @@ begin
   update public.job_engagements
   set
     status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, running_since = now(),
-    called_off_at = null, may_object_until = null, reminded_of = null, reminded_at = null
+    called_off_by = null, called_off_at = null, may_object_until = null, reminded_of = null, reminded_at = null
   where id = engagement.id returning * into engagement;
   perform public.show_work_on_deal(engagement);
   if goes_on then

@@ -52,7 +52,7 @@ declare
   work public.job_engagements;
 begin
   update public.job_engagements
-  set status = 'active', employer_confirmed = true, worker_confirmed = false, first_confirmed_at = now()
+  set status = 'active', employer_confirmed = true, worker_confirmed = false, first_confirmed_at = now(), called_off_by = null
   where id = p_work.id returning * into work;
   perform public.show_work_on_deal(work), public.hire_say(
     work.conversation_id, 'completion_request',

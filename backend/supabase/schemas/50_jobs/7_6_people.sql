@@ -8,6 +8,7 @@ return (
       - array['id', 'last_latitude', 'last_longitude', 'last_location_at', 'ban_reason', 'traits_json']
       || jsonb_build_object(
         'worker_profile_id', p_worker.id, 'name', coalesce(full_name, first_name), 'avatar_url', avatar_url,
+        'available_now', public.job_is_free(p_worker.user_id),
         'verification_level', verification_level, 'days_on_platform', extract(day from now() - person.created_at),
         'last_active_at', case when show_last_seen then greatest(p_worker.last_active_at, here.last_seen_at) end,
         'total_experience_months', greatest(p_worker.total_experience_months, (
@@ -50,6 +51,9 @@ begin
   if not (
     is_me or public.is_admin() or public.works_for_me(worker.user_id)
     or exists (select from public.job_listed_workers where id = worker.id) and not public.has_blocked(worker.user_id, auth.uid())
+    -- What was paid for outlives the card by a month. Who wants no calls stops sharing the number.
+    or worker.deactivated_at > now() - interval '1 month' and not worker.is_banned and public.may_reach(worker.user_id)
+      and public.job_has_paid('profile', worker.id)
   ) then
     return public.refusal('card_unavailable');
   end if;

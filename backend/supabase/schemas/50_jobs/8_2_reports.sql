@@ -91,14 +91,16 @@ begin
   return report;
 end $$;
 
--- What a decision means for the work that its two people still have open. An upheld report ends it. One about money that
--- is not upheld clears the reporter's "No": the work is done, as the other side says, and a worker is still asked for the pay.
+-- What a decision means for the work that it is about. An upheld report ends it, and has both rate it, also where it had been
+-- called off. One about money that is not upheld clears the reporter's "No": the work is done, as the other side says, and a
+-- worker is still asked for the pay.
 create function public.job_settle_work(p_report public.job_reports_v2, p_decision text) returns void
 language plpgsql set search_path = '' as $$
 declare
   work public.job_engagements;
 begin
-  select * into work from public.job_engagements where id = p_report.engagement_id and status in ('active', 'disputed');
+  select * into work from public.job_engagements
+  where id = p_report.engagement_id and status <> 'completed' and (status <> 'cancelled' or disputed_at is null);
   if not found then return; end if;
   if p_decision = 'valid' then
     update public.job_engagements set disputed_at = coalesce(disputed_at, now()) where id = work.id returning * into work;

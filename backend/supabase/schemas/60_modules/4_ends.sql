@@ -180,17 +180,26 @@ create trigger end_absence after update of is_banned, is_deleted on public.profi
   for each row when ((old.is_banned or old.is_deleted) and not (new.is_banned or new.is_deleted))
   execute function public.end_absence();
 
--- Tells owners and employers once, on the day before, that a rental's paid time or a job post ends. Both can be renewed then.
+-- Tells owners and employers once, on the day before, that a rental's paid time or a job post ends, and organisers that a
+-- class or a daily prayer has no further dates. All can be renewed then.
 -- A hundred at a time, as phones hear of nothing else until a batch is through.
 create function public.tell_endings() returns integer language sql set search_path = ''
 return (
   select count(public.notify(
     owner_id, category, type, title || ' ends tomorrow',
-    case when is_taken then 'It is marked as taken. Free again? Say so first, or nobody can ask for it.'
-      else 'Renew it now, and nobody misses it.' end,
+    case
+      when taken_until = 'infinity' then 'It is marked as taken. Free again? Say so first, or nobody can ask for it.'
+      when taken_until > day then 'It is let until ' || to_char(taken_until, 'DD/MM/YYYY') || '. You can also renew it then.'
+      when category = 'events' then 'Does it go on? Add its next dates now, and nobody misses it.'
+      else 'Renew it now, and nobody misses it.'
+    end,
     'पोस्ट कल बंद होगी: ' || title,
-    case when is_taken then 'यह किराये पर गई हुई दिखती है। खाली हो गई? पहले यह बताएँ, वरना कोई माँग नहीं सकेगा।'
-      else 'अभी रिन्यू करें, ताकि लोगों को दिखती रहे।' end,
+    case
+      when taken_until = 'infinity' then 'यह किराये पर गई हुई दिखती है। खाली हो गई? पहले यह बताएँ, वरना कोई माँग नहीं सकेगा।'
+      when taken_until > day then 'यह ' || to_char(taken_until, 'DD/MM/YYYY') || ' तक किराये पर है। चाहें तो तभी रिन्यू करें।'
+      when category = 'events' then 'आगे भी होगा? अगली तारीखें अभी जोड़ें, ताकि लोगों को दिखता रहे।'
+      else 'अभी रिन्यू करें, ताकि लोगों को दिखती रहे।'
+    end,
     action, p_key => 'ends:' || id || ':' || day
   ))
   from (
@@ -199,17 +208,27 @@ return (
       select
         id, owner_id, 'rentals' as category, 'rental_ending' as type, title, active_until as day,
         '{"screen": "Listings", "module": "RENTALS"}'::jsonb as action,
-        -- With no day in sight on which it comes back.
-        (select not is_available_now and expected_free_on is null from public.rental_listings as listing where listing.id = item.id)
-          as is_taken
+        -- 'infinity' with no day in sight on which it comes back.
+        (
+          select coalesce(expected_free_on, 'infinity') from public.rental_listings as listing
+          where listing.id = item.id and not is_available_now
+        ) as taken_until
       from public.rental_items as item
       where active_until = public.india_day() + 1
         and (select is_live from public.rental_listings as listing where listing.id = item.id)
       union all
-      select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id), false
+      select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id), null
       from public.job_cards_v2
       where status = 'active' and not is_pulled and expires_at > now()
         and expires_at < public.india_day_start(now() + interval '2 days')
+      union all
+      -- A fair of a weekend just ends.
+      select
+        id, pioneer_id, 'events', 'event_ending', title, public.india_day(last_occurrence_end),
+        jsonb_build_object('deep_link', '/events/' || id), null
+      from public.city_events
+      where status = 'live' and not is_pulled and occurrence_count > 3
+        and public.india_day(last_occurrence_end) = public.india_day() + 1
     ) as ending
     -- Whom `notify` leaves out would come back in each batch.
     join public.profiles as owner on owner.id = owner_id and not owner.is_deleted

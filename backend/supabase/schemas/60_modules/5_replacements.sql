@@ -44,9 +44,14 @@ begin
       from public.event_comments where event_id = event.id and status = 'active'
     )
     where id in (p_old_id, p_new_id);
-    -- Last, as whoever still waits for it would be told that it is off.
+    -- After that, as whoever still waits for it would be told that it is off.
     update public.city_events set status = 'removed', is_flagged = false, ended_at = now(), updated_at = now()
     where id = p_old_id;
+    perform public.tell_new_dates(p_new_id, public.coming_dates(p_old_id));
+    perform public.tell_new_place(event)
+    from public.city_events as event join public.city_events as old on old.id = p_old_id
+    where event.id = p_new_id
+      and (lower(event.venue_name), event.neighborhood_id) is distinct from (lower(old.venue_name), old.neighborhood_id);
   end if;
 
   perform public.notify(

@@ -6,20 +6,22 @@ values
   ('shared_payee', 30, 30, 'Withdraws to an account that somebody else uses too'),
   ('penalized', 10, 20, 'Warned or penalised in a fraud case'),
   ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
-  ('wrong_approval', 3, 15, 'Approved a post that the city rejected, in the last 180 days'),
+  ('wrong_vote', 3, 15, 'Voted against what was decided on a post, in the last 180 days'),
   ('same_voters', 3, 60, 'A post that always the same people have approved, in the last 180 days'),
-  ('own_circle', 30, 30, 'Ten posts within 35 days that reach fewer than half as many voters as other people''s do'),
+  ('own_circle', 30, 30, 'Five posts within 35 days that reach fewer than half as many voters as other people''s do'),
   ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');
 
--- Friends who invent posts approve them for each other, and hardly anybody else does. These people have posted ten or more in
+-- Friends who invent posts approve them for each other, and hardly anybody else does. These people have posted five or more in
 -- 35 days, and fewer than half as many have approved them as is usual in the city for so many posts. Voting on everybody's
 -- posts doesn't hide such friends: others would have to vote on theirs.
 create materialized view public.own_circles (user_id) as
 with approvals as (
-  select city_id, user_id as scout, item_id, voter
-  from public.contribution_points, unnest(earned_with[2:]) as voter -- the first is the scout
+  select earned.city_id, user_id as scout, item_id, reviewer_id as voter
+  from public.contribution_points as earned join public.item_reviews using (module, kind, item_id)
+  join public.profiles as person on person.id = reviewer_id
   where action_type ~ 'pioneer_approved$' and not is_undone
-    and created_at > now() - interval '35 days' -- a month, until it is paid
+    and vote = 'approve' and public.is_checked(person) and reviewer_id <> user_id
+    and earned.created_at > now() - interval '35 days' -- a month, until it is paid
 ), scouts as (
   select
     city_id, scout, count(distinct item_id) as posts, count(distinct voter) as reached,
@@ -32,7 +34,7 @@ with approvals as (
 ), usual as (
   -- How many people approve some of so many posts.
   select city_id, posts, sum(1 - (1 - part) ^ posts) as voters
-  from (select distinct city_id, posts from scouts where posts >= 10) as sizes join voters using (city_id)
+  from (select distinct city_id, posts from scouts where posts >= 5) as sizes join voters using (city_id)
   group by city_id, posts
 )
 select distinct scout from scouts join usual using (city_id, posts) where 2 * reached < voters;
@@ -59,8 +61,8 @@ select target_id, 'penalized' from public.fraud_actions where executed_at is not
 union all
 select user_id, 'strike' from public.standing_changes where is_strike and created_at > now() - interval '180 days'
 union all
-select reviewer_id, 'wrong_approval' from public.item_reviews
-where kind = 'item' and vote = 'approve' and not was_correct and created_at > now() - interval '180 days'
+select reviewer_id, 'wrong_vote' from public.item_reviews
+where kind = 'item' and not was_correct and created_at > now() - interval '180 days'
 union all
 select user_id, 'same_voters' from public.contribution_points
 where points = 0 and not earned_with && '{no,unchecked}' and created_at > now() - interval '180 days'

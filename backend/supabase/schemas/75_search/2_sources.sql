@@ -87,7 +87,7 @@ select
   jsonb_build_object(
     'title', skills.roles[1], -- and their name, which `search_card` shows to whoever may know it
     'verified', person.verification_level >= 2, 'rating', worker.rating_overall,
-    'extra', jsonb_build_object('roles', skills.roles, 'user_id', worker.user_id, 'available_now', worker.available_now)
+    'extra', jsonb_build_object('roles', skills.roles, 'user_id', worker.user_id)
   ) || coalesce(skills.pays[1], jsonb_build_object(
     'price_paise', worker.expected_pay_min_paise, 'price_max_paise', worker.expected_pay_max_paise,
     'price_unit', worker.expected_pay_unit
@@ -121,7 +121,7 @@ select
     ' ', event.venue_name, area.name, area.name_hi, array_to_string(event.tags, ' '), left(event.description, 220)
   ),
   jsonb_build_object(
-    'subtitle', coalesce(nullif(event.venue_name, ''), area.name), 'thumb', event.photos[1], 'starts_at', event.event_date,
+    'subtitle', coalesce(nullif(event.venue_name, ''), area.name), 'thumb', event.photos[1],
     'extra', jsonb_build_object('photo_count', cardinality(event.photos), 'category_hi', category.label_hi)
   )
 from public.city_events as event
@@ -137,7 +137,7 @@ select
   ),
   concat_ws(
     ' ', place.area, area.name, area.name_hi, array_to_string(place.tags, ' '), place.short_description,
-    place.long_description
+    place.long_description, case place.category_id when 'hospital' then 'doctor' end
   ),
   jsonb_build_object(
     'subtitle', coalesce(nullif(place.area, ''), area.name), 'thumb', place.photos[1],

@@ -75,11 +75,11 @@ create trigger search_follow after insert or delete or update of
 on public.market_listings for each row execute function public.search_follow_item('market', 'id');
 create trigger search_follow after insert or delete or update of
   employer_id, city_id, neighborhood_id, title, description, category_group, role, custom_role, job_type, work_hours,
-  pay_min_paise, pay_max_paise, pay_unit, status, is_pulled, expires_at, created_at
+  pay_min_paise, pay_max_paise, pay_unit, openings, hired_count, status, is_pulled, expires_at, created_at
 on public.job_cards_v2 for each row execute function public.search_follow_item('jobs', 'id');
 create trigger search_follow after insert or delete or update of
-  city_id, neighborhood_id, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, available_now, is_active,
-  is_banned, rating_overall
+  city_id, neighborhood_id, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, is_active, is_banned,
+  rating_overall
 on public.job_worker_profiles for each row execute function public.search_follow_item('workers', 'id');
 create trigger search_follow after insert or delete or update of
   category_group, role, headline, pay_min_paise, pay_max_paise, pay_unit, is_primary, is_enabled

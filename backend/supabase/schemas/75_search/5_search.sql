@@ -13,9 +13,13 @@ begin
   elsif p_module = 'rentals' then
     select entry.card || jsonb_build_object('price_paise', price_min_paise, 'price_max_paise', price_max_paise)
     into entry.card from public.rental_listings where id = p_item_id;
+  elsif p_module = 'events' then
+    select entry.card || jsonb_build_object('occurrences', event_occurrences) into entry.card
+    from public.events where id = p_item_id;
   elsif p_module = 'workers' then
-    select entry.card || jsonb_build_object('subtitle', full_name, 'thumb', avatar_url) into entry.card
-    from public.authors where id = (entry.card #>> '{extra,user_id}')::uuid;
+    select jsonb_set(entry.card, '{extra,available_now}', to_jsonb(public.job_is_free(id)))
+      || jsonb_build_object('subtitle', full_name, 'thumb', avatar_url)
+    into entry.card from public.authors where id = (entry.card #>> '{extra,user_id}')::uuid;
   elsif p_module = 'posts' then
     select public.social_post_card(post) into thought from public.social_posts as post where id = p_item_id;
     entry.card := jsonb_build_object(

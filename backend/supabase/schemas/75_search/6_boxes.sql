@@ -52,9 +52,9 @@ begin
   );
 end $$;
 
--- Places have no procedure of their own for lists. Those that are called so come first: the list ends after one page, and
--- many a place only mentions tea. Runs with the owner's rights, as the index is closed; the rows come from the masking
--- view.
+-- Places have no procedure of their own for lists. Those that are called so come first, then those of the kind asked for:
+-- the list ends after one page, and many a place only mentions tea. Runs with the owner's rights, as the index is closed;
+-- the rows come from the masking view.
 create function public.discover_search(
   p_city_id text, p_q text, p_category_id text default null, p_neighborhood_id text default null,
   p_open_now boolean default false, p_verified_only boolean default false, p_limit integer default 20
@@ -72,8 +72,9 @@ begin
     and (p_open_now is not true or is_open_now is not false)
     and (p_verified_only is not true or poster_type = 'owner' and subscription_status = 'active')
   order by (
-    select title_words @@ asked from public.search_index where module = 'discover' and item_id = place.id
-  ) is true desc, feed_score desc, id
+    select array[title_words @@ asked, kind_words @@ asked]
+    from public.search_index where module = 'discover' and item_id = place.id
+  ) desc nulls last, feed_score desc, id
   limit least(greatest(p_limit, 0), 100);
 end $$;
 grant execute on function public.discover_search to anon, authenticated;

@@ -128,35 +128,36 @@ const pointsOf = (whose: (string | undefined)[]) =>
     whose.map((id) => one('select coalesce(sum(points), 0)::int from contribution_points where user_id = $1', id)),
   );
 
-test('three friends with free accounts refuse no shop that a checked neighbour has approved', async () => {
-  const [scout, neighbour] = await people(2, 2);
+test('three friends with free accounts refuse no shop of a checked scout, and pay for having tried', async () => {
+  const [scout] = await people(1, 2);
   const friends = [...(await people(5)), ...(await people(3, 2))];
   const [shop = ''] = await shops(scout, 1, 'pending');
-  await vote(shop, [neighbour], 'approve');
-  expect([await vote(shop, friends, 'reject'), await isWaiting(shop)]).toEqual(['disputed', true]);
-  expect(await call((await people(1, 2))[0], 'discover_cast_vote', shop, 'reject')).toMatchObject({
-    error: 'review_over',
-  });
+  expect([await vote(shop, friends, 'reject'), await isWaiting(shop)]).toEqual(['pending_consensus', true]);
+  await rows(`update places set review_deadline = now() - interval '1 minute' where id = $1`, shop);
   await backend.runJob('expire_place_reviews');
   expect([await one('select status from places where id = $1', shop), await isWaiting(shop)]).toEqual([
     'expired_review',
     true,
   ]);
   await call(admin, 'admin_moderate_discover', shop, 'approve');
-  expect(await pointsOf([scout, neighbour, ...friends.slice(5)])).toEqual([50, 5, -2, -2, expect.any(Number)]);
+  expect(await pointsOf([scout, ...friends.slice(5)])).toEqual([50, -2, -2, expect.any(Number)]);
+  const { signals } = await call(admin, 'admin_fraud_user', friends[5]);
+  expect(signals).toEqual({ wrong_vote: 1 });
 });
 
-test('what friends have refused comes to the staff once it is posted again and a checked neighbour says yes', async () => {
-  const [scout, neighbour] = await people(2, 2);
+test('what friends have refused comes to the staff once it is posted again and a checked neighbour says yes, or its scout is checked', async () => {
+  const [scout] = await people(1);
   const friends = [...(await people(5)), ...(await people(3, 2))];
-  const [first = '', second = ''] = await shops(scout, 2, 'pending');
+  const [first = '', second = '', third = ''] = await shops(scout, 3, 'pending');
   expect(await vote(first, friends, 'reject')).toBe('rejected');
-  await vote(second, [neighbour], 'approve');
-  expect(await vote(second, friends, 'reject')).toBe('disputed');
+  await vote(second, await people(1, 2), 'approve');
+  expect(await vote(second, friends, 'reject')).toBe('pending_consensus');
+  await rows('update profiles set verification_level = 2 where id = $1', scout);
+  expect(await vote(third, friends, 'reject')).toBe('pending_consensus');
 });
 
 test('an admin’s yes after a refusal gives everybody what a first yes would have, and takes the gains back', async () => {
-  const [scout] = await people(1, 2);
+  const [scout] = await people(1);
   const honest = await people(2);
   const friends = [...(await people(3, 2)), ...(await people(5))];
   const [shop = ''] = await shops(scout, 1, 'pending');

@@ -81,6 +81,7 @@ describe('what has its price', () => {
     for (const who of [guest, asha, imran]) {
       const place = await see(who);
       expect(place).toMatchObject({ sees_contacts: false, unlock_fee_nc: 2, category_data: { specialty: 'dental' } });
+      expect(place).toMatchObject({ has_number: true, has_links: true, has_doctors: true, has_location: true });
       expect(place.discover_doctors).toEqual([]);
       expect(JSON.stringify(place)).not.toMatch(/secret|555|25\.45/i);
       expect(place.poster_lat).toBeNull();
@@ -103,6 +104,13 @@ describe('what has its price', () => {
     },
   );
   const placesOf = (who: SupabaseClient) => who.from('discover_places').select('id');
+
+  test('is not announced where there is none', async () => {
+    const bare = await post(imran, { p_address: '12 Secret Lane' });
+    expect((await asha.from('discover_places').select().eq('id', bare).single()).data).toMatchObject({
+      ...{ has_number: false, has_links: false, has_doctors: false, has_location: true },
+    });
+  });
 
   test('doesn’t slip out through procedures', async () => {
     await asha.from('item_saves').delete().eq('module', 'discover');
@@ -199,11 +207,14 @@ describe('posting', () => {
     expect((await create(asha, { p_place_name: ' ONLY  ONCE ' })).data).toMatchObject({ ok: false, duplicate: true });
   });
 
-  test('keeps of the answers what every phone can show', async () => {
+  test('keeps of the answers what every phone can show, and the phone number where it can be corrected', async () => {
     const odd = { doctors: [{ name: { a: 1 } }], parking: { a: 1 }, _reject_reason: 'none' };
-    const id = await post(vikram, { p_category_data: { ...odd, wifi: true, payments: ['upi'] } });
-    const { data } = await vikram.from('discover_places').select('category_data').eq('id', id).single();
-    expect(data?.category_data).toEqual({ wifi: true, payments: ['upi'] });
+    const phone = '555 123 4567';
+    const id = await post(vikram, { p_category_data: { ...odd, wifi: true, payments: ['upi'], phone } });
+    expect((await vikram.from('discover_places').select().eq('id', id).single()).data).toMatchObject({
+      category_data: { wifi: true, payments: ['upi'] },
+      contact_phones: [phone],
+    });
   });
 
   test.each([
@@ -458,6 +469,25 @@ describe('posting', () => {
     expect(Math.max(...batches.map(({ count }) => count))).toBeLessThanOrEqual(100);
   });
 
+  test('an owner is asked after a day, and then weekly, whether the place is still closed', async () => {
+    const sanjay = await backend.as('sanjay_kesar@nuvato.test');
+    const [{ id } = {}] = await rows(`select id from places where place_name = 'Kesarwani Kirana'`);
+    const asked = async (days: number) => {
+      await rows(
+        `update places set closed_reminder_at = closed_reminder_at - $2 * interval '1 day' where id = $1`,
+        id,
+        days,
+      );
+      await backend.runJob('remind_of_closed_places');
+      const still = sanjay.from('notifications').select('id').eq('type', 'discover_still_closed');
+      return (await still).data?.length;
+    };
+    await sanjay.rpc('discover_set_open', { p_place_id: id, p_is_open: false });
+    expect([await asked(0), await asked(1), await asked(6), await asked(1)]).toEqual([0, 1, 1, 2]);
+    await sanjay.rpc('discover_set_open', { p_place_id: id, p_is_open: true });
+    expect(await asked(7)).toBe(2);
+  });
+
   test('nobody runs a place of somebody else', async () => {
     const id = await post(vikram);
     for (const [name, args] of Object.entries({
@@ -566,7 +596,8 @@ describe('corrections', () => {
   };
 
   test('add to a place and never wipe what others gave', async () => {
-    const id = await post(vikram, { ...CONTACTS, p_long_description: 'Old words' }, 'owner');
+    const p_category_data = { hours_note: 'Ring after nine', emergency_number: '5550000001' };
+    const id = await post(vikram, { ...CONTACTS, p_category_data, p_long_description: 'Old words' }, 'owner');
     await golive(id);
     const p_updated_fields = {
       contact_phones: ['०५५५ १२३ ४५६७', '5550000001', '5550000002'],
@@ -599,10 +630,12 @@ describe('corrections', () => {
       email: 'vikram@secret.test',
       status: 'live',
     });
+    await suggest(asha, id, { p_updated_fields: { emergency_number: '5550000002' } });
+    expect(await decide(imran, id)).toMatchObject({ ok: true });
     expect(
       await rows(
         `select translations -> 'en' ->> 'body' as told from notifications
-         where type = 'discover_corrected' and group_key = 'place:' || $1 and user_id = $2`,
+         where type = 'discover_corrected' and group_key = 'place:' || $1 and user_id = $2 order by created_at`,
         id,
         VIKRAM,
       ),
@@ -610,6 +643,7 @@ describe('corrections', () => {
       {
         told: 'It now says: +91 555 123 4567, 5550000001, 5550000002, no WhatsApp, 13 Secret Lane, new opening hours, Ring twice. If that is wrong, correct it.',
       },
+      { told: 'It now says: new details. If that is wrong, correct it.' },
     ]);
   });
 
@@ -648,6 +682,25 @@ describe('corrections', () => {
     expect(await rows('select contact_phones from places where id = $1', id)).toEqual([{ contact_phones: then }]);
   });
 
+  test('an owner ends an offer and mends a mistyped number while the last correction still waits', async () => {
+    const answers = { special_offers: 'Diwali: 20% off', home_service: true };
+    const id = await post(vikram, { p_category_data: { ...answers, phone: FIRST } });
+    await golive(id);
+    const typo = { contact_phones: [OTHER] };
+    const then = { contact_phones: [NEW], special_offers: '', unasked: 'x' };
+    for (const p_updated_fields of [typo, then])
+      expect((await suggest(vikram, id, { p_updated_fields })).data).toEqual({ ok: true });
+    expect(await decide(meera, id)).toEqual({ ok: false, error: 'earlier_first' });
+    for (const { id: p_correction_id } of await rows(
+      'select id from discover_corrections where place_id = $1 order by created_at',
+      id,
+    ))
+      await meera.rpc('admin_discover_resolve_correction', { p_correction_id, p_resolution: 'approve' });
+    expect(await rows('select contact_phones, category_data from places where id = $1', id)).toEqual([
+      { contact_phones: [NEW], category_data: { special_offers: '', home_service: true } },
+    ]);
+  });
+
   test('a fourth number is refused before anybody is thanked for it', async () => {
     const id = await post(vikram, { ...CONTACTS, p_contact_phones: [FIRST, SECOND, THIRD] }, 'owner');
     await golive(id);
@@ -661,9 +714,13 @@ describe('corrections', () => {
   });
 
   test('staff see the contacts as they would be beside those of now', async () => {
-    const id = await post(vikram, { ...CONTACTS, p_contact_phones: [FIRST, SECOND] }, 'owner');
+    const p_category_data = { emergency_number: FIRST };
+    const id = await post(vikram, { ...CONTACTS, p_contact_phones: [FIRST, SECOND], p_category_data }, 'owner');
     await golive(id);
-    const p_updated_fields = { contact_phones: ['', NEW], whatsapp: '', website: '', address: '', area: 'Katra' };
+    const p_updated_fields = {
+      ...{ contact_phones: ['', NEW], whatsapp: '', website: '', emergency_number: NEW },
+      ...{ address: '', area: 'Katra' },
+    };
     await suggest(vikram, id, { p_updated_fields });
     const [correction] = (await imran.rpc('admin_discover_list_corrections', { p_limit: 100 })).data.filter(
       ({ place_id }: { place_id: string }) => place_id === id,
@@ -672,6 +729,7 @@ describe('corrections', () => {
       contact_phones: `${NEW} · now: ${FIRST}, ${SECOND}`,
       whatsapp: `(taken off) · now: ${CONTACTS.p_whatsapp}`,
       website: `(taken off) · now: https://${CONTACTS.p_website}`,
+      emergency_number: `${NEW} · now: ${FIRST}`,
       address: '(taken off)',
       area: 'Katra',
     });

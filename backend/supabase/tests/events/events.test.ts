@@ -81,10 +81,9 @@ test('what neighbours refuse after a checked one has approved it waits for the s
   const vote = async (by: string, p_vote: string) =>
     (await call(by, 'event_cast_review', { p_event_id: id, p_vote })).outcome;
   expect(await vote('ritu_saxena', 'approve')).toBe('pending_consensus');
-  expect([await vote('aisha_rizvi', 'reject'), await vote('neha_agarwal', 'reject')]).toEqual([
-    'pending_consensus',
-    'disputed',
-  ]);
+  expect(await vote('aisha_rizvi', 'reject')).toBe('pending_consensus');
+  expect(await vote('neha_agarwal', 'reject')).toBe('pending_consensus');
+  await rows(`update city_events set review_window_end = now() - interval '1 minute' where id = $1`, id);
   await backend.runJob('expire_event_reviews');
   expect([await status(id), await one('select kind from waiting_items where id = $1', id)]).toEqual([
     'expired_review',
@@ -173,6 +172,13 @@ test('before paying no reply holds what is sold; two presses pay once and open i
   expect(event[0]).toMatchObject({ upi_id: 'secret@upi', contact_phones: ['5550001111'], poster_lat: null });
   expect(comments).toHaveLength(3);
   expect(corrections[0].updated_info).toEqual({ description: 'secret' });
+
+  // Who has paid still reads how to reach the organiser when the event is gone.
+  await call('admin', 'admin_event_moderate', { p_event_id: id, p_action: 'remove' });
+  expect(await read('events', 'id')).toMatchObject([{ status: 'removed', upi_id: 'secret@upi' }]);
+  expect((await (await as('priya_pandey')).from('events').select().eq('id', id)).data).toEqual([]);
+  await rows('update city_events set is_pulled = true where id = $1', id);
+  expect(await read('events', 'id')).toEqual([]);
 });
 
 test('a free contact still takes level 1', async () => {
@@ -236,6 +242,23 @@ test('a correction that moderators approve replaces texts and adds photos', asyn
   expect(await told(id)).toContain('event_correction_accepted');
 });
 
+test('an organiser corrects how people pay, and whoever is coming hears of another place, also where it has no name', async () => {
+  const id = await postLive();
+  await call('rahul_mishra', 'event_rsvp', { p_event_id: id, p_status: 'going' });
+  const contacts = { upi_id: 'right@upi', entry_fee_text: '₹100', ticket_url: 'https://tickets.test' };
+  expect(await call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info: { contacts } })).toMatch(
+    /^event_correction_empty/,
+  );
+  await rows(`update city_events set poster_type = 'owner' where id = $1`, id);
+  const p_updated_info = { contacts: { ...contacts, address: 'Gate 2' }, has_moved: true };
+  const { enrichment_id } = await call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info });
+  await call('admin', 'event_mod_vote_enrichment', { p_enrichment_id: enrichment_id, p_vote: 'approve' });
+  expect(await rows('select upi_id, entry_fee_text, ticket_url from city_events where id = $1', id)).toEqual([
+    contacts,
+  ]);
+  expect(await told(id)).toContain('event_moved');
+});
+
 test("an admin's vote settles a correction where no moderator's adds to it", async () => {
   const id = await postLive();
   const correction = { p_event_id: id, p_updated_info: { venue_name: 'Hall' } };
@@ -267,6 +290,37 @@ test('new dates leave those that have begun, and the jobs end what is over', asy
   expect([await status(live), await status(waiting)]).toEqual(['past', 'expired_review']);
   expect(await rows('select from event_archive_log where event_id = $1', live)).toHaveLength(1);
   expect(await told(waiting)).toEqual(['event_expired']);
+});
+
+test('a class is called off by its organiser on the day itself, at no cost, and can take place after all', async () => {
+  const id = await postLive();
+  await call('rahul_mishra', 'event_rsvp', { p_event_id: id, p_status: 'going' });
+  const before = await reputation('vikram_singh');
+  const setDates = (...hours: number[]) => {
+    const p_occurrences = hours.map((hour) => ({ starts_at: inHours(hour) }));
+    return call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });
+  };
+  await rows(`update event_occurrences set starts_at = now() - interval '1 hour' where event_id = $1`, id);
+  await rows(`insert into event_occurrences (event_id, starts_at) values ($1, now() - interval '7 days')`, id);
+  await rows('select summarize_event_dates($1)', id);
+  expect([await setDates(), await setDates()]).toEqual([{ ok: true }, { ok: true }]);
+  expect((await backend.guest().from('events').select('status, event_occurrences').eq('id', id)).data).toEqual([
+    { status: 'past', event_occurrences: [] },
+  ]);
+  expect([await setDates(50), await status(id)]).toEqual([{ ok: true }, 'live']);
+  const p_occurrences = await rows(
+    `select date_trunc('minute', starts_at) as starts_at from event_occurrences where event_id = $1`,
+    id,
+  );
+  await call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });
+  expect(await reputation('vikram_singh')).toBe(before);
+  const heard = await rows(
+    `select title from notifications where deep_link = $1 and title like 'This event%' order by created_at`,
+    `/events/${id}`,
+  );
+  expect(heard).toEqual([{ title: 'This event was called off' }, { title: 'This event goes on' }]);
+  const waiting = { p_event_id: await post(), p_occurrences: [] };
+  expect(await call('vikram_singh', 'event_set_occurrences', waiting)).toMatchObject({ error: 'event_dates_required' });
 });
 
 test('an evening that begins late is moved, not doubled, and what is over stays', async () => {

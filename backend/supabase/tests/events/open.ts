@@ -11,7 +11,6 @@ export default {
     event_get_unlock_fee: 'a price',
     event_owner_fee_quote: 'a price',
     event_owner_post_fee: 'a price',
-    event_occurrences: 'embeds the dates of an event',
     is_free_event_thread: 'the policy of the comments asks it',
     author_name: 'a column of a comment',
     my_like: 'a column of a comment',

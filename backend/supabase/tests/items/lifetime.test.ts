@@ -381,7 +381,7 @@ test('through an event’s days its page, the search, an old buyer and the conso
   expect(await now()).toEqual(['live', true, '9876500000', 'live']);
 
   await moderate('remove');
-  expect(await now()).toEqual(['gone', false, 'gone', 'removed']);
+  expect(await now()).toEqual(['gone', false, '9876500000', 'removed']); // whoever has paid keeps the number
   await moderate('relist');
   expect(await now()).toEqual(['live', true, '9876500000', 'live']);
 

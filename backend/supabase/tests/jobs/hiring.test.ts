@@ -374,6 +374,7 @@ test('messages go 90 days after the chat closed, unless a report on them is open
 
 test('an urgent card is offered and opened to the free workers of its role', async () => {
   await rows('update job_worker_profiles set available_now = false where user_id = $1', await idOf('ravi_bharti'));
+  await rows('update job_engagements set start_date = india_day() - 1 where worker_id = $1', await idOf(WORKER));
   await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf('lakshmi_nair'));
   for (const who of [WORKER, 'ravi_bharti'])
     await call(who, 'job_v3_save_search', {

@@ -46,14 +46,83 @@ test('a job for tomorrow that went up an hour ago stands above last week’s, in
   expect((await call(WORKER, 'job_v3_hub', { p_city_id: 'prayagraj', p_mode: 'jobs' })).urgent[0].id).toBe(today);
 });
 
-test('a filled job that is posted again looks for one more', async () => {
+test('a filled job takes nobody else, and looks for one more when it is posted again', async () => {
   const job = await meet(BOSS, WORKER);
   await job.move('hired');
   const openings = () => one('select openings from job_cards_v2 where id = $1', job.card);
+  const next = 'nitin_khare';
+  const unlock = { p_unlock_type: 'job_card', p_target_id: job.card };
+  await rows('update wallets set balance_paise = 1000 where id = user_wallet($1)', await idOf(next));
+  expect(await call(next, 'job_v2_unlock_card', unlock)).toMatchObject({ error: 'job_not_active' });
+  expect((await call(next, 'job_v3_card_detail', { p_card_id: job.card })).card.status).toBe('filled');
+  expect(await call(BOSS, 'job_v3_repost_card', { p_card_id: job.card })).toMatchObject({ status: 'active' });
+  expect(await openings()).toBe(2);
+  expect(await call(next, 'job_v2_unlock_card', unlock)).toMatchObject({ ok: true });
+  await rows('update job_cards_v2 set openings = 1 where id = $1', job.card);
   await (await as(BOSS)).from('job_cards_v2').update({ status: 'filled' }).eq('id', job.card);
   expect(await openings()).toBe(1);
   expect(await call(BOSS, 'job_v3_repost_card', { p_card_id: job.card })).toMatchObject({ status: 'active' });
   expect(await openings()).toBe(2);
+});
+
+test.each([
+  ['immediate', 2],
+  ['urgent', 10],
+  ['normal', 30],
+])('a post whose start is %s ends after %i days, also when it is posted again', async (urgency, days) => {
+  const card = await postCard(BOSS);
+  const left = () =>
+    one('select round(extract(epoch from expires_at - now()) / 86400)::int from job_cards_v2 where id = $1', card);
+  await rows('update job_cards_v2 set urgency = $2, went_up_at = now() where id = $1', card, urgency);
+  expect(await left()).toBe(days);
+  await expect(call(BOSS, 'job_v3_repost_card', { p_card_id: card })).rejects.toThrow('already_active');
+  await rows('update job_cards_v2 set expires_at = now() where id = $1', card);
+  await call(BOSS, 'job_v3_repost_card', { p_card_id: card });
+  expect(await left()).toBe(days);
+});
+
+test('only who has no work today and was here within a month counts as free', async () => {
+  const worker = await idOf(WORKER);
+  const isFree = () => one('select job_is_free($1)', worker);
+  const work = (set: string) =>
+    rows(`update job_engagements set ${set} where worker_id = $1 and status = 'active'`, worker);
+  await rows('delete from job_engagements where worker_id = $1', worker);
+  expect(await isFree()).toBe(true);
+  await (await meet(BOSS, WORKER)).move('hired');
+  expect(await isFree()).toBe(false);
+  await work('start_date = india_day() + 1');
+  expect(await isFree()).toBe(true);
+  await work(`pay_unit = 'per_month'`);
+  expect(await isFree()).toBe(false);
+  await work('first_confirmed_at = now()');
+  expect(await isFree()).toBe(true);
+  await rows(`update job_worker_profiles set last_active_at = now() - interval '31 days' where user_id = $1`, worker);
+  await rows('delete from presence where user_id = $1', worker);
+  expect(await isFree()).toBe(false);
+});
+
+test('a number that was paid for can be read for a month after its worker stops looking', async () => {
+  const worker = await idOf(WORKER);
+  const card = await one('select id from job_worker_profiles where user_id = $1', worker);
+  await rows('delete from job_engagements where worker_id = $1', worker);
+  await rows(
+    `insert into item_unlocks (module, kind, item_id, owner_id, user_id, fee_nc, expires_at)
+     values ('jobs', 'profile', $1, $2, $3, 0, 'infinity')`,
+    ...[card, worker, await idOf('nitin_khare')],
+  );
+  const read = (who: string) => call(who, 'job_v3_worker_card', { p_worker_profile_id: card });
+  const turnOff = (days: number) =>
+    rows(
+      `update job_worker_profiles set is_active = false, deactivated_at = now() - $2 * interval '1 day' where id = $1`,
+      card,
+      days,
+    );
+  await turnOff(29);
+  expect(await read('nitin_khare')).toMatchObject({ can_see_contact: true, worker: { is_active: false } });
+  expect(await read('lakshmi_nair')).toMatchObject({ error: 'card_unavailable' });
+  await turnOff(32);
+  expect(await read('nitin_khare')).toMatchObject({ error: 'card_unavailable' });
+  await rows('update job_worker_profiles set is_active = true, deactivated_at = null where id = $1', card);
 });
 
 test('the unlock names only what a job has and what isn’t free', async () => {

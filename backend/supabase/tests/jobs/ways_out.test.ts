@@ -66,7 +66,9 @@ test('work called off after its first day can still be called done for a week, b
   expect(await isDone(BOSS, begun)).toEqual(refused('engagement_not_active'));
   expect((await begun.view(COOK)).work).toMatchObject({ status: 'cancelled', called_off_by: 'employer' });
   expect(await isDone(COOK, begun)).toMatchObject({ completed: false });
-  expect((await begun.view()).work).toMatchObject({ status: 'disputed', worker_confirmed: true });
+  expect((await begun.view()).work).toMatchObject({
+    ...{ status: 'disputed', worker_confirmed: true, called_off_by: 'employer' },
+  });
   expect(await begun.hiredCount()).toBe(0);
   expect(await isDone(BOSS, begun)).toMatchObject({ completed: false });
   expect(await isDone(COOK, begun)).toMatchObject({ completed: true });
@@ -219,6 +221,12 @@ test('a cook who forgets to answer is booked for next Sunday in the same chat, a
   await call(COOK, 'hire_send_message', { ...job.here, p_content: 'I come at six' });
   await letPass(job.chat, 3);
   const first = { p_engagement_id: earlier_work[0].engagement_id };
+  expect(
+    await one(
+      `select body from notifications where type = 'job_completed' and deep_link = $1`,
+      `/jobs/chat/${job.chat}`,
+    ),
+  ).not.toContain('सौदा');
   expect((await job.view(COOK)).rating).toMatchObject({ can_rate: true, engagement_id: first.p_engagement_id });
   expect(await call(COOK, 'job_v3_dispute_work', first)).toEqual({ ok: true });
   expect(await callOff(COOK, job)).toEqual({ ok: true });
@@ -300,15 +308,16 @@ test('who waits for an answer about the next time hears that the employer is gon
 });
 
 test('two who end a maid’s job by mistake on payday read how to agree on it anew, and do', async () => {
-  const job = await agreed(BOSS, COOK, { p_pay_unit: 'per_month' });
+  const job = await agreed(BOSS, COOK, { p_pay_unit: 'per_month', p_start_date: await day(0) });
   await letPass(job.chat, 40);
+  expect(await callOff(BOSS, job)).toEqual(refused('work_runs'));
   for (const who of [BOSS, COOK]) await isDone(who, job);
   const told = await rows(
     `select translations -> 'hi' ->> 'body' as body from notifications
      where type = 'job_completed' and deep_link = $1 and user_id = $2`,
     ...[`/jobs/chat/${job.chat}`, await idOf(COOK)],
   );
-  expect(told).toEqual([{ body: expect.stringContaining('"सौदा" दबाकर फिर से तय करें') }]);
+  expect(told).toEqual([{ body: expect.stringMatching(/^Ritu Saxena। .*"सौदा" दबाकर फिर से तय करें/) }]);
   await answer(BOSS, (await job.propose(COOK, 500, { p_pay_unit: 'per_month' })).deal_id);
   await letPass(job.chat, 40);
   expect(await job.view()).toMatchObject({ is_closed: false, work: { status: 'in_progress' } });
@@ -326,8 +335,11 @@ test('a report decides the quarrel, and only one that was won counts against an 
     // The quarrel is about the first day, though the next is done too.
     await answer(COOK, (await job.propose(employer, 600)).deal_id);
     await isDone(employer, job);
-    await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(COOK));
-    const { report_id: p_report_id } = await call(COOK, 'job_v2_file_report', {
+    return report(job, p_decision);
+  };
+  const report = async (job: Job, p_decision: string, who = COOK) => {
+    await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(who));
+    const { report_id: p_report_id } = await call(who, 'job_v2_file_report', {
       p_target_type: 'employer_profile',
       p_target_id: await idOf(employer),
       p_reason: 'no_payment',
@@ -346,7 +358,14 @@ test('a report decides the quarrel, and only one that was won counts against an 
   const won = await quarrel('valid');
   expect(await won.engagements()).toMatchObject([{ status: 'cancelled' }]);
   expect(await lastWords(won)).toContain('Rate each other');
-  expect(await disputes()).toBeGreaterThan(0);
+  const share = await disputes();
+  expect(share).toBeGreaterThan(0);
+
+  const calledOff = await agreed(employer, OTHER);
+  await callOff(employer, calledOff);
+  await report(calledOff, 'valid', OTHER);
+  expect((await calledOff.view(OTHER)).rating).toMatchObject({ can_rate: true });
+  expect(await disputes()).toBeGreaterThan(share);
 });
 
 test('an employer whose report does not hold has the work done, and the worker is still asked for the money', async () => {

@@ -2,7 +2,7 @@ import pg from 'pg';
 import { expect, test, vi } from 'vitest';
 import { BUYER, openMarket, RIVAL, SELLER, STRANGER } from './support';
 
-const { backend, rows, one, as, balance, call, list, offer, accept, confirm, status, letPass } = openMarket();
+const { backend, rows, one, set, as, balance, call, list, offer, accept, confirm, status, letPass } = openMarket();
 const counter = (who: string, id: string, price: number, more: object = {}) =>
   call(who, 'counter_offer', { p_offer_id: id, p_new_price: price, ...more });
 const sold = (listing: string) => one('select quantity_sold from market_listings where id = $1', listing);
@@ -345,7 +345,8 @@ test('an overdue offer cannot be accepted, and the job ends it', async () => {
   expect(await status(id)).toBe('expired');
 });
 
-test('a level-1 seller reads and answers what is said about an offer, and is led to the list for its steps', async () => {
+test('a seller below the level for the chat reads and answers there, and is led to the list for the steps', async () => {
+  await set('marketplace_min_level_chat_open', 2);
   const seller = 'rahul_mishra';
   const listing = await list({}, seller);
   const id = await offer(listing);
@@ -363,7 +364,7 @@ test('a level-1 seller reads and answers what is said about an offer, and is led
   expect(await call(seller, 'send_listing_message', answer)).toMatchObject({ offer_id: id, enquiry_id: thread.id });
   expect(await told(BUYER)).toEqual({ deep_link: `/chat/marketplace/${id}`, body: answer.p_message_text });
 
-  await rows('update profiles set verification_level = 2 where handle = $1', seller);
+  await set('marketplace_min_level_chat_open', 1);
   await call(BUYER, 'offer_set_meetup', { p_offer_id: id, p_location: 'Chowk' });
   expect(await told(seller)).toMatchObject({ deep_link: `/chat/marketplace/${id}` });
 });
@@ -456,6 +457,43 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
   expect(await talk()).toBe(next);
   await call(SELLER, 'decline_offer', { p_offer_id: await offer(listing) });
   expect(await talk()).toBeNull();
+});
+
+test('a regular buys again and again: a forgotten tap holds up no sale, and the two write on long afterwards', async () => {
+  const listing = await list({ p_quantity: 10 });
+  const thread = { p_listing_id: listing, p_buyer_id: await one('select id from profiles where handle = $1', BUYER) };
+  const write = (who: string) => call(who, 'send_listing_message', { ...thread, p_message_text: 'One more box' });
+  const buy = async () => {
+    const id = await offer(listing);
+    await accept(id);
+    await call(SELLER, 'offer_complete', { p_offer_id: id });
+    expect(await call(BUYER, 'get_listing_detail', { p_listing_id: listing })).toMatchObject({
+      viewer: { my_offer: null, my_talk: id },
+    });
+    return id;
+  };
+  const first = await buy();
+  await letPass(first, 1);
+  const second = await buy();
+  expect(await status(first)).toBe('completed');
+  await letPass(first, 30, 30);
+
+  for (const _week of [1, 2]) {
+    await letPass(second, 6);
+    expect([await status(second), (await write(BUYER)).offer_id]).toEqual(['accepted', second]);
+  }
+  await letPass(second, 2);
+  expect([await status(second), await sold(listing)]).toEqual(['completed', 2]);
+
+  await letPass(second, 8);
+  await rows('update item_unlocks set expires_at = now() where item_id = $1', listing);
+  for (const who of [BUYER, SELLER]) {
+    expect(await write(who)).toMatchObject({ offer_id: null });
+    const { threads } = await call(who, 'list_listing_threads');
+    expect(threads.filter((one: { listing_id: string }) => one.listing_id === listing)).toMatchObject([
+      { last_message: 'One more box', offer_id: null },
+    ]);
+  }
 });
 
 test('whoever sees the price can ask, however they came to that, and a seller of level 0 answers but never begins', async () => {

@@ -88,6 +88,10 @@ test('no filter, sort, search or price signal tells two prices of one band apart
   expect(signals?.[0]).toMatchObject({ sample_count: 2, min_inr: 5000, max_inr: 10000, median_inr: 7500 });
   await rows('update market_listings set price_inr = 5001 where id = $1', dear);
   expect(new Set(await priceSignals())).toEqual(new Set(signals));
+
+  const unnamed = await phone({ ...inVaranasi, p_price_inr: 0 });
+  for (const p_sort of ['price_low', 'price_high']) expect(await found({ p_sort })).toEqual([dear, cheap, unnamed]);
+  expect(await found({ p_price_max: 10000 })).toEqual([dear, cheap]);
 });
 
 test('a free unlock still asks for the level, and a category without a price takes no post and no unlock', async () => {

@@ -40,10 +40,10 @@ walkAllStates({
   states: {
     pending: state(false, []),
     accepted: state(true, [], BOTH),
-    'accepted, the seller has confirmed': state(true, [['b', 'offer_complete']], { waitsFor: ['a'] }),
-    'accepted, the buyer has taken it up again': lapsed([['a', 'offer_complete']], { waitsFor: ['b'] }),
+    'accepted, the seller has confirmed': state(true, [['b', 'offer_complete']]),
+    'accepted, the buyer has taken it up again': lapsed([['a', 'offer_complete']]),
     meetup_set: state(true, [MEET], BOTH),
-    'meetup_set, the buyer has confirmed': state(true, [MEET, ['a', 'offer_complete']], { waitsFor: ['b'] }),
+    'meetup_set, the buyer has confirmed': state(true, [MEET, ['a', 'offer_complete']]),
     disputed: state(true, [['a', 'file_dispute', COMPLAINT]], { dispute: 'both can still leave' }),
     'disputed, after the seller has confirmed': state(
       true,

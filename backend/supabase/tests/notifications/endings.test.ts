@@ -45,17 +45,44 @@ test.each([
   ).rejects.toThrow(/already/);
 });
 
-test('whose thing is out with no day in sight is told so before they pay for another month', async () => {
+test('the day before the last date of a class its organiser hears once that it can go on', async () => {
+  const [course] = await rows(
+    `select id, pioneer_id from city_events where status = 'live' and not is_pulled and pioneer_id is not null order by id limit 1`,
+  );
+  await rows('delete from event_occurrences where event_id = $1', [course?.id]);
+  await rows(
+    `insert into event_occurrences (event_id, starts_at)
+     select $1, india_day_start() + interval '34 hours' - week * interval '7 days' from generate_series(0, 3) as week`,
+    [course?.id],
+  );
+  await rows('select summarize_event_dates($1)', [course?.id]);
+  for (const _again of [1, 2]) await backend.runJob('tell_endings');
+  const told = await rows(`select deep_link from notifications where type = 'event_ending' and user_id = $1`, [
+    course?.pioneer_id,
+  ]);
+  expect(told).toEqual([{ deep_link: `/events/${course?.id}` }]);
+});
+
+test.each([
+  ['with no day in sight', 'units_occupied = units_total', /marked as taken|किराये पर गई/],
+  [
+    'for months',
+    `availability_state = 'unavailable', expected_free_on = india_day() + 90`,
+    /let until \d|\d तक किराये पर/,
+  ],
+])('whose thing is out %s is told so before they pay for another month', async (_, state, words) => {
   const [thing] = await rows(
-    `update rental_items set active_until = india_day() + 1, units_occupied = units_total
-     where id = (select id from rental_listings where is_live and listing_scope = 'single' order by id desc limit 1) returning title`,
+    `update rental_items set active_until = india_day() + 1, ${state}
+     where id = (
+       select id from rental_listings where is_live and is_available_now and listing_scope = 'single' order by id desc limit 1
+     ) returning title`,
   );
   await backend.runJob('tell_endings');
   const said = await rows(
     `select body from notifications where type = 'rental_ending' and title like '%' || $1 || '%'`,
     [thing?.title],
   );
-  expect(said).toEqual([{ body: expect.stringMatching(/marked as taken|किराये पर गई/) }]);
+  expect(said).toEqual([{ body: expect.stringMatching(words) }]);
 });
 
 test.each([

@@ -101,15 +101,19 @@ const setDates = (handle: string, id: string, days: number[]) =>
     JSON.stringify(days.map((day) => ({ starts_at: inDays(day) }))),
   );
 
-test('when an event moves, whoever goes, is interested, saved it or bought its contact hears the new date', async () => {
+test('when an event moves, whoever goes, is interested, saved it or bought its contact hears which dates', async () => {
   const { id, handle, waiting } = await eventWithGuests();
+  const [old] = await rows(
+    'select * from spoken_times(array(select starts_at from event_occurrences where event_id = $1 order by 1))',
+    [id],
+  );
   expect(await setDates(handle, id, [5])).toEqual({ ok: true });
   expect(await told(`/events/${id}`)).toEqual(waiting);
   const [{ en, hi } = { en: '', hi: '' }] = await rows('select * from spoken_time($1)', [inDays(5)]);
   const [notice] = await rows('select translations from notifications');
   expect([notice?.translations.en.body, notice?.translations.hi.body]).toEqual([
-    expect.stringMatching(en.slice(0, 6)),
-    expect.stringMatching(hi.slice(0, 6)),
+    expect.stringContaining(`not on ${old?.en}; now on ${en}`),
+    expect.stringContaining(`${old?.hi} नहीं; अब ${hi}`),
   ]);
 });
 

@@ -157,13 +157,18 @@ test.each<
 });
 
 test.each([
-  ['at once', 0],
-  ['after weeks of silence', 28],
+  ['at once', 0, true],
+  ['after weeks of silence', 28, true],
+  ['never having said that it came', 3, false],
+  ['never having said that it came, after weeks', 28, false],
 ])(
   'an owner says nothing, and the renter wins a complaint about the deposit %s: it has to come back',
-  async (_, days) => {
+  async (_, days, isOut) => {
     const { owner, renter } = world;
-    const p_request_id = await requestIn('return_initiated');
+    const p_request_id = await requestIn(isOut ? 'return_initiated' : 'approved');
+    if (!isOut)
+      for (const step of ['accept_agreement', 'promise_cash_deposit'])
+        await must(renter, `rentals_request_${step}`, { p_request_id });
     await letPass(p_request_id, days, 4);
     const words = { p_request_id, p_reason: 'payment_issue', p_description: 'He still has my deposit' };
     const { dispute_id: p_dispute_id } = await must(renter, 'rentals_file_dispute', words);
@@ -173,7 +178,7 @@ test.each([
     expect(await owner.call('rentals_request_not_over', { p_request_id })).toEqual(refused('no pending'));
     await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
     expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
-      status: 'completed',
+      status: isOut ? 'completed' : 'cancelled',
     });
   },
 );

@@ -140,6 +140,18 @@ test('one "not yet" keeps a rental open for its deposit, until the owner says th
   expect(await request(id)).toMatchObject({ status: 'completed', ended_by: 'clock' });
 });
 
+test('who has written that the deposit isn’t back is asked for it, though nobody taps anything', async () => {
+  const { renter } = world;
+  const id = await requestIn('return_initiated');
+  await letPass(id, 11);
+  await must(renter, 'rentals_send_message', { p_request_id: id, p_message: 'My deposit is still with you' });
+  await letPass(id, 8);
+  expect(await request(id)).toMatchObject({ is_closed: false, deposit_due_at: expect.anything() });
+  await must(renter, 'rentals_request_not_yet', { p_request_id: id });
+  await letPass(id, 20, 4);
+  expect((await request(id)).is_closed).toBe(false);
+});
+
 test('what the clock has ended is taken up again for a week: by the owner the thing, by the renter the deposit', async () => {
   const { owner, renter } = world;
   const item = await post();
@@ -312,7 +324,7 @@ test('nobody pays for a room that is promised for months, and whoever has paid c
 });
 
 test('an owner who cancels in time owes the whole rent that was paid, the renter what the tiers say; both read who it was', async () => {
-  const { owner, renter } = world;
+  const { owner, renter, other } = world;
   const refund = async (person: Person, id: string) => {
     await must(person, 'rentals_request_cancel', { p_request_id: id });
     const { cancel_refund_pct, cancel_reason } = await request(id);
@@ -324,6 +336,16 @@ test('an owner who cancels in time owes the whole rent that was paid, the renter
   expect(await refund(renter, await soon())).toEqual([50, 'Cancelled by the renter']);
   const noShow = await requestIn('handoff_unverified');
   expect(await refund(owner, noShow)).toEqual([null, 'It never began']);
+
+  // The first day has come, and the one before still has it.
+  const item = await post();
+  const { request_id: next } = await ask(item, daysFrom(5, 3), other);
+  await must(owner, 'rentals_request_owner_decide', { p_request_id: next, p_approve: true });
+  await requestIn('active', item);
+  await one('update rental_requests set start_date = start_date - 5, end_date = end_date - 5 where item_id = $1', item);
+  for (const told of [1, 0]) expect(await world.backend.runJob('rental_tell_still_out')).toBe(told);
+  expect((await titles(other, next)).at(-1)).toMatch("isn't free yet");
+  expect(await refund(other, next)).toEqual([100, 'Cancelled by the renter']);
 });
 
 test("a new landlord's two days to answer begin once her papers are decided on", async () => {

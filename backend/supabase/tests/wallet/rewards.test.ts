@@ -215,7 +215,6 @@ describe('the pool', () => {
     await move('ADMIN_MONEY', 'OUTSIDE_MONEY', funds);
     await runJob();
     await moveIn([late], 2);
-    await moveIn([early], 1);
     const month = { p_city_id: city, p_month_key: await one(`select ${LAST_MONTH}`) };
     expect(await call(admin, 'admin_earning_pool_status', month)).toMatchObject({
       eligible_contributors: 1,
@@ -238,6 +237,31 @@ describe('the pool', () => {
 
   const openPoints = (id: string) =>
     one('select sum(points)::int from contribution_points where user_id = $1 and month_key >= india_month()', id);
+
+  test('whose ID waits when the month ends shares once it is approved, and after payday in the next month', async () => {
+    const [quick = '', slow = ''] = await residents(2, 1);
+    await earn([quick, slow], 10, LAST_MONTH);
+    await rows(
+      `insert into verification_level2_requests (user_id, city_id, doc1_type, doc1_number, doc1_image_url, selfie_image_url, consent)
+       select id, $2, 'DL', left(id::text, 8), 'x', 'y', true from unnest($1::uuid[]) as id`,
+      [quick, slow],
+      city,
+    );
+    await monthEnds();
+    await rows(`select close_month($1, ${LAST_MONTH})`, city);
+    expect(
+      await one(
+        `select status from profiles as person, month_standing(person, $2, ${LAST_MONTH}) where id = $1`,
+        quick,
+        city,
+      ),
+    ).toBe('checking');
+    await moveIn([quick], 2);
+    await runJob();
+    await moveIn([slow], 2);
+    expect([await paise(quick), await openPoints(quick)]).toEqual([5000, null]);
+    expect([await paise(slow), await openPoints(slow)]).toEqual([0, 10]);
+  });
 
   test.each([
     ['the job', LAST_MONTH, runJob],
@@ -688,7 +712,7 @@ describe('a withdrawal', () => {
     await rows(`select thaw_account($1, 'admin')`, VIKRAM);
   });
 
-  test('an open request holds up the deletion of its account, and a settled one outlives it', async () => {
+  test('an account stays until its last rupees were withdrawn and can no longer come back, and the request outlives it', async () => {
     // His rentals and hires would hold it up too.
     await rows(`delete from rental_disputes; delete from rental_requests; delete from job_engagements`);
     await call(vikram, 'account_request_deletion');
@@ -696,11 +720,21 @@ describe('a withdrawal', () => {
     expect((await call(vikram, 'account_request_deletion')).error).toBe('has_pending_payments');
     await rows('update account_deletion_requests set scheduled_deletion_at = now()');
     expect(await backend.runJob('delete_due_accounts')).toBe(0);
-    await cancel(id);
+    const daysLeft = () =>
+      one(
+        'select round(extract(epoch from scheduled_deletion_at - now()) / 86400)::int from account_deletion_requests',
+      );
+    await endHold(id);
+    for (const step of ['approve', 'mark_paid']) await decide(id, step);
+    expect(await daysLeft()).toBe(7);
+    await decide(id, 'reject'); // the bank has sent it back
+    expect(await daysLeft()).toBe(30);
+    await cancel((await ask({ p_amount_inr: 2 })).id); // below the minimum
+    await rows('update account_deletion_requests set scheduled_deletion_at = now()');
     expect(await backend.runJob('delete_due_accounts')).toBe(1);
     expect((await call(admin, 'admin_inr_withdraw_detail', { p_request_id: id })).request).toMatchObject({
       user_id: null,
-      status: 'cancelled',
+      status: 'rejected',
     });
   });
 });

@@ -221,16 +221,21 @@ test.each([
         procedure,
         vote,
       );
-      expect(new Set(outcomes)).toEqual(new Set([vote === 'approve' ? 'approved' : 'rejected']));
+      expect(new Set(outcomes)).toEqual(new Set([vote === 'approve' ? 'approved' : 'pending_consensus']));
       posts.push(...invented);
     }
+    const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+    const decide = async (decision: string) => {
+      for (const post of posts)
+        await call(admin.id, module === 'events' ? 'admin_event_moderate' : 'admin_moderate_discover', post, decision);
+    };
+    if (vote === 'reject') await decide(module === 'events' ? 'remove' : 'reject');
     const earned = async () =>
       (await rows('select sum(points)::int as points from contribution_points where user_id = any ($1)', friends))[0]
         .points;
     expect(await earned()).toBeLessThanOrEqual(most);
     if (vote === 'reject') return;
 
-    const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
     const { items } = await call(admin.id, 'admin_fraud_list', CITY, 1, 200);
     expect(items.map((person: { user_id: string }) => person.user_id)).toEqual(expect.arrayContaining(friends));
     const had = await earned();
@@ -238,18 +243,18 @@ test.each([
       ['remove', 0],
       ['relist', had],
     ]) {
-      for (const post of posts)
-        await call(admin.id, module === 'events' ? 'admin_event_moderate' : 'admin_moderate_discover', post, decision);
+      await decide(decision);
       expect(await earned(), decision).toBe(left);
     }
   },
 );
 
+// How many friends invent how many posts each.
 test.each([
-  { town: 13, rings: [4, 7] },
-  { town: 30, rings: [4, 9] },
-  { town: 60, rings: [4, 8, 12] },
-])('in a town of $town the desk names rings of $rings who invent posts, and nobody honest', async ({ town, rings }) => {
+  { town: 13, rings: { 4: 9, 7: 9 } },
+  { town: 30, rings: { 4: 5, 9: 12 } },
+  { town: 60, rings: { 4: 5, 8: 9, 12: 12 } },
+])('in a town of $town the desk names rings who invent posts, and nobody honest: $rings', async ({ town, rings }) => {
   const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
   await rows('delete from contribution_points'); // whoever else has cheated here
   const honest = await people(town, 2);
@@ -279,10 +284,11 @@ test.each([
   await play(honest.slice(-Math.ceil(town / 6)), honest, 12, 2);
   expect(await named()).toEqual(before);
 
-  for (const size of rings) {
-    const ring = await people(size, 2);
+  for (const [size, posts] of Object.entries(rings)) {
+    const ring = await people(Number(size), 2);
     await rows('update profiles set reputation = 300 where id = any ($1)', ring);
-    await play(ring, ring, 12, 1);
+    await rows('update profiles set is_moderator = true, moderator_city_id = $2 where id = $1', ring[0], CITY); // hides nobody
+    await play(ring, ring, posts, 1);
     expect((await named()).filter((id) => !before.includes(id)).sort(), `${size} friends`).toEqual(ring.sort());
     await rows('delete from contribution_points where user_id = any ($1)', ring);
   }

@@ -2,17 +2,16 @@ import { categoryLabel, posterLabel } from '@/lib/events/labels';
 import type { Scheduled } from '@/lib/events/occurrences';
 import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { computeEventVP } from '@/lib/items/voteWeights';
-import { asNumber, dotted, safeDateLabel } from '../../kit/formats';
+import { asNumber, dotted } from '../../kit/formats';
 import type { Person } from '../frame/PersonCard';
 import { ageSince } from '../frame/wording';
 
 export const catLabel = (categoryId?: string | null) => (categoryId ? categoryLabel(categoryId, 'en') : '—');
 export const postLabel = (posterType?: string | null) => (posterType ? posterLabel(posterType, 'en') : '—');
 
-export function scheduleLabel(event: NonNullable<Scheduled> & { occurrenceCount?: number }): string {
-  const line = formatScheduleLine(event, { lang: 'en' });
-  const days = event.occurrenceCount ?? 1;
-  return line ? dotted(line, days > 1 && `${days} days`) : safeDateLabel(event.eventDate);
+export function scheduleLabel(event: Scheduled): string {
+  const days = event.occurrences?.length ?? 0;
+  return dotted(formatScheduleLine(event, { lang: 'en' }), days > 1 && `${days} days`);
 }
 
 /** What the person's card adds here: the weight of their vote, and the age of their account. */

@@ -1,9 +1,8 @@
 import { Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import type { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/events/eventModeration';
-import type { CityEvent } from '@/lib/api/events/eventRecords';
+import type { CityEvent, EventRow } from '@/lib/api/events/eventRecords';
 import { contactsInWords } from '@/lib/api/events/eventReviews';
-import type { Tables } from '@/lib/database';
 import { statusLabel } from '@/lib/events/labels';
 import { AdminText } from '../../kit/AdminText';
 import { asNumber, dotted, orDash } from '../../kit/formats';
@@ -21,11 +20,10 @@ import { VoteSums } from './VoteSums';
 
 type Report = Awaited<ReturnType<typeof adminListEventReports>>[number];
 type Correction = Awaited<ReturnType<typeof adminListPendingEnrichments>>[number];
-type JoinedEvent = Partial<Tables<'events'>>;
+type JoinedEvent = Partial<EventRow>;
 
 const HINT = '👁 Tap to view full event details';
-const whenOf = (event: JoinedEvent) =>
-  scheduleLabel({ eventDate: event.event_date, eventEndDate: event.event_end_date });
+const whenOf = (event: JoinedEvent) => scheduleLabel({ occurrences: event.event_occurrences });
 
 function detailsOf(event: JoinedEvent) {
   const tiles: Tile[] = [

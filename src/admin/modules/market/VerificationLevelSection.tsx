@@ -16,7 +16,7 @@ const VERIFICATION_LEVEL_RULES = {
     marketplace_min_level_contact: 'View contact & location',
     marketplace_min_level_offer: 'Send offers',
     marketplace_min_level_post: 'Post listings',
-    marketplace_min_level_chat_open: 'Open incoming chats (seller)',
+    marketplace_min_level_chat_open: 'Answer offers in the chat (seller)',
   },
   Rentals: {
     rentals_min_level_browse: 'Browse rentals',

@@ -7,6 +7,7 @@ import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
+import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { confirm, tell } from '../../kit/dialogs';
 import { dotted, orDash } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
@@ -19,6 +20,8 @@ import { chipsOf, nameOf, plainRupees, STATUS_TONES, stop, titleCase } from '../
 import { Destination, RevealAccountButton, shortDestination } from './Destination';
 
 const STATUSES = ['pending', 'approved', 'paid', 'rejected', 'all'] as const;
+
+const REFUNDS = 'Refunds the held amount to the user.';
 
 /** The requests to approve, reject and mark paid. Review shows the same page. */
 export function WithdrawalsTab() {
@@ -51,6 +54,7 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
   const { status, payout_eligible: isEligible, risk_flags: flags } = request;
   const isOwn = useIsOwn(request.user_id);
   const isWide = useIsWide();
+  const [isRejecting, setIsRejecting] = useState(false);
   const decide = useWrite(
     async (action: 'approve' | 'reject' | 'mark_paid', note?: string) => {
       const reply = await adminWithdrawDecide({ requestId: request.id, action, note, seenStage: status });
@@ -61,9 +65,9 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
     { title: 'Blocked', failed: 'Failed' },
   );
 
-  async function reject(title: string, yes: string, note: string) {
-    if (await confirm({ title, message: 'Refunds the held amount to the user.', yes, isDestructive: true }))
-      await decide.run('reject', note);
+  async function askIfFailed() {
+    const question = { title: 'Has the bank sent it back?', message: REFUNDS, yes: 'Refund', isDestructive: true };
+    if (await confirm(question)) await decide.run('reject', 'payment failed');
   }
   const rejectButton = { kind: 'danger', size: 'md', flex: 1, disabled: decide.busy } as const;
 
@@ -105,21 +109,13 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
           {status === 'pending' && !isOwn && (
             <Row gap={S.sm}>
               <Button {...payButton} label="Approve" onPress={() => decide.run('approve')} />
-              <Button
-                {...rejectButton}
-                label="Reject"
-                onPress={() => reject('Reject payout?', 'Reject', 'rejected by admin')}
-              />
+              <Button {...rejectButton} label="Reject" onPress={() => setIsRejecting(true)} />
             </Row>
           )}
           {/* Below the place of "Approve", where a double tap would book money that was never sent. */}
           {(status === 'approved' || status === 'paid') && !isOwn && (
             <Row gap={S.sm}>
-              <Button
-                {...rejectButton}
-                label="Payment failed"
-                onPress={() => reject('Has the bank sent it back?', 'Refund', 'payment failed')}
-              />
+              <Button {...rejectButton} label="Payment failed" onPress={askIfFailed} />
             </Row>
           )}
           {status === 'approved' && !isOwn && (
@@ -132,6 +128,22 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
           )}
         </Stack>
       </Stack>
+      <ConfirmSheet
+        visible={isRejecting}
+        title="Reject payout?"
+        body={REFUNDS}
+        requireReason={false}
+        inputLabel="Reason (optional, the user reads it)"
+        inputPlaceholder="e.g. The account is in another name"
+        ctaKind="danger"
+        ctaLabel="Reject"
+        busy={decide.busy}
+        onCancel={() => setIsRejecting(false)}
+        onConfirm={async (reason) => {
+          await decide.run('reject', reason || 'rejected by admin');
+          setIsRejecting(false);
+        }}
+      />
     </Card>
   );
 }

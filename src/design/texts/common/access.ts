@@ -29,8 +29,8 @@ export const access = {
     easy: { en: 'First show your ID', hi: 'पहले अपनी ID दिखाएँ' },
   },
   x2_access_gate_level_2_a_quick_id: {
-    en: 'Level 2 (a short ID and selfie check) unlocks contact details, incoming chats and payments. It takes about 2 minutes.',
-    hi: 'लेवल 2 (छोटी ID + सेल्फ़ी जाँच) से संपर्क जानकारी, आने वाली चैट और भुगतान खुलते हैं। लगभग 2 मिनट लगते हैं।',
+    en: 'Level 2 (a short ID and selfie check) unlocks renting and taking out your rewards. It takes about 2 minutes.',
+    hi: 'लेवल 2 (छोटी ID + सेल्फ़ी जाँच) से किराये का लेन-देन और रिवॉर्ड निकालना खुलता है। लगभग 2 मिनट लगते हैं।',
     easy: { en: 'Show your ID and take a selfie. It takes 2 minutes.', hi: 'अपनी ID दिखाएँ और सेल्फ़ी लें। 2 मिनट लगेंगे।' },
   },
   x2_access_gate_verify_to_level_2: {

@@ -47,6 +47,10 @@ export const trust = {
     en: 'Your share shows once five people of the city with a verified ID have points.',
     hi: 'शहर में सत्यापित पहचान वाले पाँच लोगों के पॉइंट होते ही आपका हिस्सा दिखेगा।',
   },
+  we_id_waits: {
+    en: 'Your ID is being checked. Your points count, however long that takes.',
+    hi: 'आपकी ID की जाँच चल रही है। उसमें जितना भी समय लगे, आपके पॉइंट गिने जाएँगे।',
+  },
   we_paid_share: { en: 'Your share, already paid', hi: 'आपका हिस्सा, मिल चुका है' },
   we_posts: { en: '{n} posts', hi: '{n} पोस्ट' },
   we_posts_one: { en: '{n} post', hi: '{n} पोस्ट' },

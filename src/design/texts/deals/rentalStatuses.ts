@@ -12,7 +12,7 @@ export const rentalStatuses = {
   rsb_completed: { en: 'Completed', hi: 'पूरा हुआ' },
   rsb_cancelled: { en: 'Cancelled', hi: 'रद्द' },
   rsb_handoff_unverified: { en: 'Code missing', hi: 'कोड डालना बाकी' },
-  rsb_deposit_due: { en: 'Deposit to return', hi: 'डिपॉज़िट लौटाना बाकी' },
+  rsb_deposit_due: { en: 'Over, deposit to return', hi: 'खत्म, डिपॉज़िट लौटाना बाकी' },
   rsb_open: { en: 'Open', hi: 'जारी' },
   rsb_awaiting_response: { en: 'Awaiting response', hi: 'जवाब का इंतज़ार' },
   rsb_voting: { en: 'Moderators voting', hi: 'मॉडरेटर वोट कर रहे हैं' },

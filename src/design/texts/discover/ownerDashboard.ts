@@ -20,8 +20,8 @@ export const ownerDashboard = {
     hi: 'इस पर फ़ैसला हमारी टीम करेगी। दोबारा डालने की ज़रूरत नहीं है।',
   },
   od_can_add_again: {
-    en: 'Is it a real place? Add it again, and people vote anew.',
-    hi: 'जगह असली है? इसे दोबारा जोड़ें, लोग फिर से वोट करेंगे।',
+    en: "Is it a real place? Add it again. Once your ID is checked, votes alone can't refuse it.",
+    hi: 'जगह असली है? इसे दोबारा जोड़ें। आपकी पहचान की जाँच हो चुकी हो, तो सिर्फ़ वोट इसे नामंज़ूर नहीं कर सकते।',
   },
   od_under_review: {
     en: 'People from your city are checking it. Votes so far: {count}',
@@ -52,6 +52,7 @@ export const ownerDashboard = {
   od_unlisted_done: { en: 'Your place is off the list.', hi: 'आपकी जगह सूची से हट गई है।' },
   od_last_updated: { en: 'Changed: {when}', hi: 'बदला गया: {when}' },
   od_status_open: { en: 'People now see the place as open.', hi: 'लोगों को अब जगह खुली दिखेगी।' },
+  od_status_hours: { en: 'Your hours say closed now.', hi: 'आपके समय के हिसाब से अभी बंद है।' },
   od_status_closed: { en: 'People now see the place as closed.', hi: 'लोगों को अब जगह बंद दिखेगी।' },
   od_error_update: { en: "This couldn't be changed. Please try again.", hi: 'बदलाव नहीं हो पाया। कृपया फिर कोशिश करें।' },
 

@@ -36,8 +36,10 @@ export const placeDetail = {
   dd_a11y_directions: { en: 'Directions to this place', hi: 'इस जगह का रास्ता' },
   dd_a11y_report: { en: 'Report this place', hi: 'इस जगह की शिकायत करें' },
 
-  dd_unlock_title: { en: 'Contact and exact address', hi: 'संपर्क और सही पता' },
-  dd_lock_contact: { en: 'Phone number, WhatsApp and links', hi: 'फ़ोन नंबर, WhatsApp और लिंक' },
+  dd_unlock_title: { en: 'All about this place', hi: 'इस जगह की पूरी जानकारी' },
+  dd_lock_number: { en: 'Phone or WhatsApp number', hi: 'फ़ोन या WhatsApp नंबर' },
+  dd_lock_links: { en: 'Email or links', hi: 'ईमेल या लिंक' },
+  dd_lock_doctors: { en: 'Doctors', hi: 'डॉक्टर' },
   dd_lock_address: { en: 'Full address and the way there', hi: 'पूरा पता और वहाँ का रास्ता' },
   ddsx_one_time_open_for_30: {
     en: 'Pay once, unlocked for 30 days.',
@@ -46,14 +48,10 @@ export const placeDetail = {
   },
   dd_locked_teaser: { en: 'See the exact address for {fee} NC', hi: '{fee} NC में सही पता देखें' },
   dd_unlock_confirm: {
-    en: 'It costs {fee} NC from your wallet. You then see the contact and the exact address for 30 days.',
-    hi: 'आपके वॉलेट से {fee} NC कटेंगे। फिर 30 दिन तक संपर्क और सही पता दिखेगा।',
-    easy: {
-      en: 'It costs {fee} NC. You get the phone number and address for 30 days.',
-      hi: '{fee} NC लगेंगे। 30 दिन फ़ोन नंबर और पता दिखेगा।',
-    },
+    en: 'It costs {fee} NC from your wallet. You then see all about this place for 30 days.',
+    hi: 'आपके वॉलेट से {fee} NC कटेंगे। फिर 30 दिन तक इस जगह की पूरी जानकारी दिखेगी।',
   },
-  dd_unlock_success: { en: 'You can see the contact and the address now.', hi: 'अब आप संपर्क और पता देख सकते हैं।' },
+  dd_unlock_success: { en: 'You can see all about this place now.', hi: 'अब आपको इस जगह की पूरी जानकारी दिखेगी।' },
   dd_unlock_in_review: {
     en: 'People from your city are still checking this place. After that its contact can be unlocked.',
     hi: 'आपके शहर के लोग अभी इस जगह को जाँच रहे हैं। उसके बाद संपर्क अनलॉक हो सकेगा।',
@@ -66,7 +64,7 @@ export const placeDetail = {
   },
   dd_relocks: { en: 'Until {date}', hi: '{date} तक' },
   dd_your_listing: { en: 'This is your place', hi: 'यह आपकी जगह है' },
-  dd_your_listing_sub: { en: 'You see everything without paying.', hi: 'आपको सब कुछ बिना पैसे दिए दिखता है।' },
+  dd_your_listing_sub: { en: 'Look after it under “My places”.', hi: 'इसे “मेरी जगहें” में सँभालें।' },
 
   dd_contact: { en: 'Contact', hi: 'संपर्क' },
   dd_owner: { en: 'Owner', hi: 'मालिक' },

@@ -100,4 +100,9 @@ export const eventDetail = {
   ed_edit_dates: { en: 'Edit dates', hi: 'तारीखें बदलें' },
   ed_dates_updated: { en: 'Dates saved', hi: 'तारीखें सेव हो गईं' },
   ed_dates_updated_body: { en: 'Everybody now sees the new dates.', hi: 'अब सबको नई तारीखें दिखेंगी।' },
+  ed_call_off: { en: 'Call the event off', hi: 'इवेंट रद्द करें' },
+  ed_call_off_msg: {
+    en: 'All coming dates go, and everybody who wants to come hears it.',
+    hi: 'आगे की सब तारीखें हट जाएँगी, और आने वाले सब लोगों को खबर मिलेगी।',
+  },
 } satisfies Texts;

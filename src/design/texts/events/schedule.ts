@@ -13,6 +13,7 @@ export const schedule = {
   ev_bucket_week: { en: 'This week', hi: 'इस हफ़्ते' },
   ev_bucket_later: { en: 'Later', hi: 'आगे' },
   ev_session_ended: { en: 'Next is day {n} of {total}: {day}, {time}', hi: 'अगला दिन ({n}/{total}): {day}, {time}' },
+  ev_called_off: { en: 'Called off', hi: 'रद्द हो गया' },
   ev_ended: { en: 'This event is over', hi: 'यह इवेंट हो चुका है' },
   ev_on_now_day: { en: 'On now · day {n} of {total} · {time}', hi: 'अभी चल रहा है · दिन {n}/{total} · {time}' },
   ev_on_now_time: { en: 'On now · {time}', hi: 'अभी चल रहा है · {time}' },

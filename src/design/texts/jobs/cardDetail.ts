@@ -117,8 +117,8 @@ export const cardDetail = {
     hi: 'फिर कोई और आवेदन नहीं कर सकेगा। आप इसे मुफ़्त में दोबारा पोस्ट कर सकते हैं।',
   },
   jcd_repost_body: {
-    en: 'Post it again for 30 days, free. Its applications stay.',
-    hi: 'इसे 30 दिन के लिए मुफ़्त में दोबारा पोस्ट करें। पुराने आवेदन बने रहेंगे।',
+    en: 'Post it again, free. Its applications stay.',
+    hi: 'इसे मुफ़्त में दोबारा पोस्ट करें। पुराने आवेदन बने रहेंगे।',
   },
   jcd_repost: { en: 'Post again', hi: 'दोबारा पोस्ट करें' },
   jcd_reposted: { en: 'Your post is live again.', hi: 'आपकी पोस्ट फिर से लाइव है।' },

@@ -231,6 +231,14 @@ export const hireChat = {
     hi: 'सामने वाले का कहना है कि काम या पैसे का हिसाब बाकी है। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
     easy: { en: 'The other side says no. Talk to them.', hi: 'सामने वाले ने "नहीं" कहा है। उनसे बात करें।' },
   },
+  hdcx_called_off_but_done: {
+    en: 'The other side has called this off, and you say that it was done. If you don’t agree within 14 days, this ends, and you can rate each other.',
+    hi: 'सामने वाले ने काम रद्द किया, और आपका कहना है कि काम हो चुका था। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+  },
+  hdcx_done_but_called_off: {
+    en: 'You have called this off, and the other side says that it was done. If that is right and all is settled, say yes.',
+    hi: 'आपने काम रद्द किया, और सामने वाले का कहना है कि काम हो चुका था। यह सही है और हिसाब हो गया हो तो "हाँ" कहें।',
+  },
   hdcx_they_called_off: {
     en: 'The other side has called this off. If work was done, or money is still owed, say so by {day}.',
     hi: 'सामने वाले ने यह काम रद्द कर दिया है। काम हो चुका था या पैसे बाकी हैं तो {day} तक बताएँ।',

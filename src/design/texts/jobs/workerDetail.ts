@@ -7,6 +7,7 @@ export const workerDetail = {
   wkd_preview_body: { en: 'Employers see your card like this.', hi: 'काम देने वालों को आपका कार्ड ऐसा दिखता है।' },
   wkd_worker: { en: 'Worker', hi: 'कामगार' },
   wkd_id_verified: { en: 'ID verified', hi: 'पहचान सत्यापित', easy: { en: 'ID checked', hi: 'पहचान जाँची हुई' } },
+  wkd_not_looking: { en: 'Not looking for work now', hi: 'अभी काम नहीं ढूँढ रहे' },
   wkd_free_now: { en: 'Free now', hi: 'अभी खाली' },
   wkd_active_today: { en: 'Active today', hi: 'आज सक्रिय' },
   wkd_active_days: { en: 'Active {n}d ago', hi: '{n} दिन पहले सक्रिय' },

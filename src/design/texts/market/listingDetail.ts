@@ -35,6 +35,7 @@ export const listingDetail = {
     hi: 'नंबर और मिलने की जगह देखने के लिए वेरिफ़िकेशन लेवल {level} चाहिए।',
   },
   md_no_phone: { en: 'The seller has given no number. Write in the chat.', hi: 'विक्रेता ने नंबर नहीं दिया है। चैट में लिखें।' },
+  md_posted: { en: 'Posted on {date}', hi: '{date} को पोस्ट किया' },
   lsix_details: { en: 'Details', hi: 'जानकारी' },
   lsix_unlock: { en: 'Unlock', hi: 'अनलॉक करें' },
   lsix_unlock_one: { en: 'Unlock 1 more detail', hi: '1 और जानकारी अनलॉक करें' },
@@ -59,11 +60,9 @@ export const listingDetail = {
 
   md_unlock_b1: { en: 'The exact price', hi: 'सही कीमत' },
   md_unlock_b2: { en: 'A private chat with the seller', hi: 'विक्रेता से निजी चैट' },
-  md_unlock_b3: { en: 'Phone and meeting place, where given', hi: 'फ़ोन और मिलने की जगह, अगर दी है' },
-  md_unlock_b3_later: {
-    en: 'Phone and meeting place, once you are at level {level}',
-    hi: 'लेवल {level} होने पर फ़ोन और मिलने की जगह',
-  },
+  md_unlock_phone: { en: 'The phone number', hi: 'फ़ोन नंबर' },
+  md_unlock_place: { en: 'The meeting place', hi: 'मिलने की जगह' },
+  md_unlock_later: { en: '{what}, once you are at level {level}', hi: '{what} (लेवल {level} होने पर)' },
   mdsx_exact_address_map_pin: { en: 'The exact address on the map', hi: 'नक्शे पर सही पता' },
   md_unlock_once: {
     en: 'One time. It stays open for 30 days.',

@@ -2,6 +2,7 @@ import type { Texts } from '@/design/language/text';
 
 export const listingActions = {
   ls_edit: { en: 'Edit', hi: 'बदलें' },
+  ls_area: { en: 'Area', hi: 'इलाका' },
   ls_unlist: { en: 'Unlist', hi: 'हटाएँ' },
   ls_relist: { en: 'Relist', hi: 'फिर लिस्ट करें' },
   ls_no_deposit: { en: 'No deposit', hi: 'कोई डिपॉज़िट नहीं' },
@@ -28,6 +29,10 @@ export const listingActions = {
     en: 'It is marked as taken. Free again? Say so first, or nobody can ask for it.',
     hi: 'यह किराये पर गई हुई दिखती है। खाली हो गई? पहले यह बताएँ, वरना कोई माँग नहीं सकेगा।',
   },
+  ls_relist_let: {
+    en: 'It is let until {day}. You can also relist it then.',
+    hi: 'यह {day} तक किराये पर है। चाहें तो तभी फिर लिस्ट करें।',
+  },
   ls_confirm_relist: { en: 'Confirm relist', hi: 'पक्का करें' },
   mlist_relist_fee_unknown: {
     en: 'The fee could not be read. Please try again.',
@@ -41,9 +46,12 @@ export const listingActions = {
   },
   ls_edit_types: { en: 'Change the types', hi: 'प्रकार बदलें' },
   ls_editable_note: {
-    en: 'You can change pricing, deposit settings, and terms. Title, description, photos, and category cannot be changed. Ongoing rentals keep their original terms.',
-    hi: 'किराया, डिपॉज़िट और शर्तें बदल सकते हैं। नाम, जानकारी, फ़ोटो और श्रेणी नहीं बदलते। चल रही बुकिंग पर पुरानी शर्तें ही रहेंगी।',
-    easy: { en: 'You can change the rent, the deposit and the terms.', hi: 'किराया, डिपॉज़िट और शर्तें बदल सकते हैं।' },
+    en: 'You can change the rent, the deposit, the place, the answers and the terms. Title, description, photos, and category cannot be changed. Ongoing rentals keep their original terms.',
+    hi: 'किराया, डिपॉज़िट, जगह, जवाब और शर्तें बदल सकते हैं। नाम, जानकारी, फ़ोटो और श्रेणी नहीं बदलते। चल रही बुकिंग पर पुरानी शर्तें ही रहेंगी।',
+    easy: {
+      en: 'You can change the rent, the deposit, the place and the terms.',
+      hi: 'किराया, डिपॉज़िट, जगह और शर्तें बदल सकते हैं।',
+    },
   },
   x_listings_daily_rent: { en: 'Daily rent', hi: 'रोज़ का किराया' },
   x_listings_monthly_rent: { en: 'Monthly rent', hi: 'महीने का किराया' },
@@ -98,8 +106,8 @@ export const listingActions = {
   },
   x_listings_unlist_this_item_2: { en: 'Unlist this item?', hi: 'यह सामान हटाएँ?' },
   x_listings_the_listing_hides_from_buyers: {
-    en: "Buyers won't see it any more, and its pending offers are cancelled. Agreed deals run on.",
-    hi: 'यह खरीदारों को नहीं दिखेगा और बिना जवाब वाले ऑफ़र रद्द हो जाएँगे। तय सौदे चलते रहेंगे।',
+    en: "Buyers won't see it any more, and its pending offers are cancelled. Agreed deals run on. Putting it back costs the listing fee again.",
+    hi: 'यह खरीदारों को नहीं दिखेगा और बिना जवाब वाले ऑफ़र रद्द हो जाएँगे। तय सौदे चलते रहेंगे। फिर लिस्ट करने पर लिस्टिंग फ़ीस दोबारा लगेगी।',
   },
   ls_keep_listed: { en: 'Keep listed', hi: 'रहने दें' },
   x2_listings_item_removed_from_marketplace_you: {

@@ -65,7 +65,7 @@ export const rentalChat = {
   rm_t_it_is_back: { en: 'It is back with its owner.', hi: 'चीज़ मालिक को वापस मिल गई।' },
   rm_c_begun: { en: 'It has begun', hi: 'बुकिंग शुरू हो गई' },
   rm_c_not_yet: { en: 'Not yet', hi: 'अभी नहीं' },
-  rm_c_deposit_not_back: { en: 'My deposit isn’t back yet', hi: 'डिपॉज़िट अभी वापस नहीं मिला' },
+  rm_c_deposit_not_back: { en: 'Money not received', hi: 'पैसे नहीं मिले' },
   rm_c_not_over: { en: 'It isn’t over yet', hi: 'बुकिंग अभी खत्म नहीं हुई' },
   rm_c_show_start_code: { en: 'Show start code', hi: 'शुरू करने का कोड दिखाएँ' },
   rm_c_verify_start_code: { en: 'Verify start code', hi: 'शुरू करने का कोड जाँचें' },
@@ -82,8 +82,8 @@ export const rentalChat = {
     hi: 'किरायेदार को {depLabel} अभी वापस नहीं मिले। लौटाएँ, फिर नीचे दबाएँ।',
   },
   rm_deposit_missing_renter: {
-    en: 'You said that the {depLabel} isn’t back yet. The rental stays open until it is.',
-    hi: 'आपने बताया कि {depLabel} अभी वापस नहीं मिले। मिलने तक बुकिंग खुली रहेगी।',
+    en: 'You said that the {depLabel} isn’t back yet. The owner still has to return it.',
+    hi: 'आपने बताया कि {depLabel} अभी वापस नहीं मिले। मालिक को ये लौटाने हैं।',
   },
   rm_return_decided_owner: {
     en: 'Return what was decided, then tap below.',
@@ -213,11 +213,11 @@ export const rentalChat = {
   rm_t_return_cash_to_renter: { en: 'Return cash to renter', hi: 'किरायेदार को पैसे लौटाएँ' },
   rm_t_you_confirmed_cash_return: { en: 'You confirmed cash return', hi: 'आपने बताया कि पैसे लौटा दिए' },
   x2_rental_management_renter_wants_to_cancel_physically: {
-    en: 'The renter wants to cancel. Hand back the {depLabel} you took, then tap below.',
-    hi: 'किरायेदार रद्द करना चाहते हैं। डिपॉज़िट में लिए {depLabel} हाथ से वापस दें, फिर नीचे टैप करें।',
+    en: 'The renter has cancelled. Hand back the {depLabel} you took, then tap below.',
+    hi: 'किरायेदार ने रद्द कर दिया। डिपॉज़िट में लिए {depLabel} हाथ से वापस दें, फिर नीचे टैप करें।',
     easy: {
-      en: 'The renter wants to cancel. Give back the {depLabel}, then tap below.',
-      hi: 'किरायेदार रद्द करना चाहते हैं। {depLabel} वापस दें, फिर नीचे दबाएँ।',
+      en: 'The renter has cancelled. Give back the {depLabel}, then tap below.',
+      hi: 'किरायेदार ने रद्द कर दिया। {depLabel} वापस दें, फिर नीचे दबाएँ।',
     },
   },
   rm_cancel_refund_share: {
@@ -225,12 +225,12 @@ export const rentalChat = {
     hi: 'दिए जा चुके किराये का {pct}% लौटाना बनता है। इसे आपस में निपटा लें।',
   },
   rm_you_cancel_return_cash: {
-    en: 'You asked to cancel. Hand back the {depLabel} you took, then tap below.',
-    hi: 'आपने रद्द करने को कहा है। {depLabel} वापस दें, फिर नीचे दबाएँ।',
+    en: 'You have cancelled. Hand back the {depLabel} you took, then tap below.',
+    hi: 'आपने रद्द कर दिया। {depLabel} वापस दें, फिर नीचे दबाएँ।',
   },
   rm_owner_cancels_returns_cash: {
-    en: 'The owner wants to cancel, and will return the {depLabel}.',
-    hi: 'मालिक रद्द करना चाहते हैं। वे {depLabel} लौटाएँगे।',
+    en: 'The owner has cancelled. The date is no longer yours. The {depLabel} is still to come back.',
+    hi: 'मालिक ने रद्द कर दिया। यह तारीख अब आपकी नहीं है। {depLabel} वापस मिलना बाकी है।',
   },
   rm_t_cancel_came_late: { en: 'Not cancelled after all', hi: 'बुकिंग रद्द नहीं हुई' },
   rm_t_cancel_came_late_body: {
@@ -244,17 +244,17 @@ export const rentalChat = {
   },
   rm_ack_waiting_renter: { en: '✓ ACKNOWLEDGED — WAITING ON RENTER', hi: '✓ दर्ज हुआ — किरायेदार का इंतज़ार' },
   x2_rental_management_cancellation_pending_waiting_for_cas: {
-    en: 'Cancellation pending — waiting for your cash',
-    hi: 'रद्द करना बाकी — नकद वापसी का इंतज़ार',
-    easy: { en: 'Waiting for your money', hi: 'आपके पैसों का इंतज़ार' },
+    en: 'Cancelled — waiting for your cash',
+    hi: 'बुकिंग रद्द — नकद वापसी का इंतज़ार',
+    easy: { en: 'Cancelled. Waiting for your money', hi: 'बुकिंग रद्द। आपके पैसों का इंतज़ार' },
   },
   rm_t_owner_returning_cash: { en: 'Owner is returning your cash', hi: 'मालिक आपके पैसे लौटा रहे हैं' },
   x2_rental_management_you_asked_to_cancel_owner: {
-    en: 'You asked to cancel. The owner will return the {depLabel}.',
-    hi: 'आपने रद्द करने को कहा है। मालिक लिए गए {depLabel} लौटाएँगे।',
+    en: 'You have cancelled. The owner will return the {depLabel}.',
+    hi: 'आपने रद्द कर दिया। मालिक लिए गए {depLabel} लौटाएँगे।',
     easy: {
-      en: 'You cancel. The owner gives back the {depLabel}.',
-      hi: 'आपने रद्द करने को कहा। मालिक {depLabel} लौटाएँगे।',
+      en: 'You have cancelled. The owner gives back the {depLabel}.',
+      hi: 'आपने रद्द कर दिया। मालिक {depLabel} लौटाएँगे।',
     },
   },
   x2_rental_management_owner_marked_your_returned_confirm: {
@@ -331,10 +331,7 @@ export const rentalChat = {
     en: 'The rental has begun.',
     hi: 'बुकिंग शुरू हो गई।',
   },
-  rm_t_pickup_off: {
-    en: 'This rental is cancelled or being cancelled.',
-    hi: 'यह बुकिंग रद्द है या रद्द हो रही है।',
-  },
+  rm_t_pickup_off: { en: 'This rental is cancelled.', hi: 'यह बुकिंग रद्द है।' },
   rm_handover_complete: { en: '✓ STARTED', hi: '✓ बुकिंग शुरू हो गई' },
   rm_t_pickup_verified: { en: 'Pickup verified — rental is active', hi: 'कोड सही है — बुकिंग चालू है' },
   rm_t_collected_body: {

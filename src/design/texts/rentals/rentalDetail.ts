@@ -80,7 +80,7 @@ export const rentalDetail = {
   x_unit_picker_every_option_is_taken_at: { en: 'Every option is taken at the moment.', hi: 'अभी सभी विकल्प भरे हुए हैं।' },
 
   rd_unlock_full: { en: 'Unlock full details', hi: 'पूरी जानकारी अनलॉक करें' },
-  rd_unlock_b1: { en: 'The full description and specs', hi: 'पूरी जानकारी' },
+  rd_unlock_b1: { en: 'The full description', hi: 'पूरी जानकारी' },
   rd_unlock_b2: { en: 'Chat with the owner in the app', hi: 'ऐप में मालिक से चैट' },
   rd_unlock_b3: { en: 'The exact pickup location (needs Level {level})', hi: 'लेने की सही जगह (लेवल {level} चाहिए)' },
   rd_unlock_once: { en: 'One time. Access for 30 days.', hi: 'एक बार दें। 30 दिन तक अनलॉक रहेगा।' },

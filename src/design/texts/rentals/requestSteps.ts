@@ -28,19 +28,19 @@ export const requestSteps = {
   rm_cancel_rental: { en: 'Cancel rental', hi: 'हाँ, रद्द करें' },
   rm_cannot_be_undone: { en: 'This cannot be undone.', hi: 'इसे बाद में बदला नहीं जा सकता।' },
   rm_cancel_owner_deposit: {
-    en: "You must return any deposit you received directly to the renter — they'll confirm receipt in the chat before the cancellation is final. Nuvato does not hold or refund money.",
-    hi: 'लिया हुआ डिपॉज़िट आपको सीधे किरायेदार को लौटाना होगा। वे चैट में बताएँगे कि पैसे मिल गए, तभी बुकिंग रद्द होगी। Nuvato पैसा न रखता है, न लौटाता है।',
+    en: 'The days are free for others at once. You must return any deposit you received directly to the renter. Nuvato does not hold or refund money.',
+    hi: 'ये दिन तुरंत दूसरों के लिए खाली हो जाएँगे। लिया हुआ डिपॉज़िट आपको सीधे किरायेदार को लौटाना होगा। Nuvato पैसा न रखता है, न लौटाता है।',
   },
   rm_cancel_renter_deposit: {
-    en: "Any deposit you handed over must be returned to you directly by the owner — you'll confirm receipt in the chat before the cancellation is final. Nuvato does not hold or refund money.",
-    hi: 'आपका दिया डिपॉज़िट मालिक सीधे आपको लौटाएँगे। आप चैट में बताएँगे कि पैसे मिल गए, तभी बुकिंग रद्द होगी। Nuvato पैसा न रखता है, न लौटाता है।',
+    en: 'The days are free for others at once. Any deposit you handed over must be returned to you directly by the owner. Nuvato does not hold or refund money.',
+    hi: 'ये दिन तुरंत दूसरों के लिए खाली हो जाएँगे। आपका दिया डिपॉज़िट मालिक सीधे आपको लौटाएँगे। Nuvato पैसा न रखता है, न लौटाता है।',
   },
   rm_owner_cancelled: { en: 'Cancelled by the owner', hi: 'मालिक ने रद्द किया' },
   rm_renter_cancelled: { en: 'Cancelled by the renter', hi: 'किरायेदार ने रद्द किया' },
-  rm_cancel_waits: { en: 'Cancellation started', hi: 'रद्द करना शुरू हुआ' },
+  rm_cancel_waits: { en: 'The booking is cancelled', hi: 'बुकिंग रद्द कर दी गई' },
   rm_cancel_waits_body: {
-    en: 'It is final once the owner has returned the deposit and the renter has confirmed it.',
-    hi: 'मालिक डिपॉज़िट लौटा दें और किरायेदार बता दें कि मिल गया, तब बुकिंग रद्द होगी।',
+    en: 'The owner still has to return the deposit. The renter then says in the chat that it has arrived.',
+    hi: 'मालिक को डिपॉज़िट लौटाना बाकी है। मिलने पर किरायेदार चैट में बताएँगे।',
   },
   rm_cancel_failed: { en: 'Cancel failed.', hi: 'रद्द नहीं हो सका।' },
   x_rental_management_noted: { en: 'Noted', hi: 'दर्ज हुआ' },
@@ -102,8 +102,8 @@ export const requestSteps = {
     hi: 'अब डिपॉज़िट लौटाएँ। किरायेदार बता दें कि मिल गया, तब बुकिंग खत्म होगी।',
   },
   rm_not_yet_told: {
-    en: 'The other side has been told, and the rental stays open.',
-    hi: 'सामने वाले को बता दिया है। बुकिंग खुली रहेगी।',
+    en: 'The other side has been told.',
+    hi: 'सामने वाले को बता दिया है।',
   },
   rm_waiting_other: { en: 'Waiting for the other side to mark it completed.', hi: 'अब सामने वाले का इंतज़ार है।' },
 

@@ -8,14 +8,14 @@ export const identity = {
     easy: { en: 'What you can do then', hi: 'फिर आप क्या कर सकते हैं' },
   },
   va_unlocks_contacts: {
-    en: "See sellers' and owners' phone, address and exact location",
-    hi: 'विक्रेताओं और मालिकों का फ़ोन, पता और सही लोकेशन देखें',
-    easy: { en: 'See phone numbers and addresses', hi: 'फ़ोन नंबर और पता देखें' },
+    en: 'Rent things, and see where to pick them up',
+    hi: 'सामान किराये पर लें और लेने की जगह देखें',
+    easy: { en: 'Rent things', hi: 'सामान किराये पर लें' },
   },
   va_unlocks_chats: {
-    en: 'Open incoming chats on your listings and reply to customers',
-    hi: 'अपनी लिस्टिंग पर आई चैट पढ़ें और ग्राहकों को जवाब दें',
-    easy: { en: 'Read and answer customers', hi: 'ग्राहकों के संदेश पढ़ें और जवाब दें' },
+    en: 'Read and answer requests for what you rent out',
+    hi: 'अपने सामान को किराये पर लेने के अनुरोध पढ़ें और जवाब दें',
+    easy: { en: 'Rent out your things', hi: 'अपना सामान किराये पर दें' },
   },
   va_unlocks_money: {
     en: 'Withdraw the money you earn',

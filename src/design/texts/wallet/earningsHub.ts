@@ -73,6 +73,7 @@ export const earningsHub = {
   we_in_wallet: { en: 'In your wallet', hi: 'वॉलेट में आया' },
   we_processing: { en: 'Processing', hi: 'तैयारी में' },
   we_ineligible: { en: 'No share', hi: 'हिस्सा नहीं मिला' },
+  we_checking: { en: 'Your ID is being checked', hi: 'आपकी ID की जाँच चल रही है' },
   we_no_pool: { en: 'No pool', hi: 'पूल नहीं था' },
   we_if_verified: { en: 'if eligible', hi: 'शर्तें पूरी होने पर' },
   we_row_so_far: { en: ' · so far', hi: ' · अब तक' },

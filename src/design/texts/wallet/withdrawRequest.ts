@@ -141,13 +141,20 @@ export const withdrawRequest = {
   x_withdraw_history_paid_on: { en: 'Paid on {v}', hi: '{v} को भुगतान हुआ' },
   x_withdraw_history_cancel_withdrawal: { en: 'Cancel this withdrawal?', hi: 'यह निकासी रद्द करें?' },
   x2_withdraw_history_paid: { en: 'Paid', hi: 'भुगतान हुआ' },
-  wh_will_return: { en: '{v} will return to your earnings.', hi: '{v} आपकी कमाई में लौट आएँगे।' },
+  wh_hold_over: {
+    en: 'The 30 days are over. Our team sends it next.',
+    hi: '30 दिन पूरे हो गए। अब हमारी टीम इसे भेजेगी।',
+  },
+  wh_will_return: {
+    en: '{v} will return to your earnings. If you ask again, the 30 days begin anew.',
+    hi: '{v} आपकी कमाई में लौट आएँगे। दोबारा माँगने पर 30 दिन फिर से शुरू होंगे।',
+  },
   wh_returned: { en: '{v} returned to your earnings.', hi: '{v} आपकी कमाई में लौट आए।' },
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
   wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
   wh_payment_failed: {
-    en: 'The bank sent the money back. It is in your earnings again: check the account, and withdraw it anew. The days of waiting still count.',
-    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं: खाता जाँचें और दोबारा निकालें। इंतज़ार के पिछले दिन भी गिने जाएँगे।',
+    en: 'The bank sent the money back. It is in your earnings again: check the account, and withdraw it anew. For {v} or less, the days of waiting still count.',
+    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं: खाता जाँचें और दोबारा निकालें। {v} या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।',
   },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },

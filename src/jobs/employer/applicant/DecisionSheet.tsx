@@ -56,8 +56,7 @@ export function DecisionSheet({
         title: t('acx_all_positions_filled'),
         message: t('acsx_you_ve_hired_of_keep', { hired_count, openings }),
       };
-      if (await ask({ ...question, yes: t('acx_close_listing'), no: t('acx_keep_it_live'), isDestructive: true }))
-        await closeListing.run();
+      if (await ask({ ...question, yes: t('acx_close_listing'), isDestructive: true })) await closeListing.run();
     },
     { title: t('acx_could_not_update') },
   );

@@ -41,7 +41,7 @@ export type WizardStepProps = { form: WorkerForm; change(changes: Partial<Worker
 /** Who begins from a job is asked neither for its kind of work nor for its role. */
 export const newWorkerForm = (group?: string | null, role?: string | null): WorkerForm => ({
   step: group ? STEP.basics : STEP.workType,
-  workType: group ? metaForGroup(group) : null,
+  workType: group ? metaForGroup(group, role) : null,
   role: role && group && getRolesForGroup(group).includes(role) ? role : null,
   answers: {},
   languages: [],
@@ -51,7 +51,9 @@ export const newWorkerForm = (group?: string | null, role?: string | null): Work
   contact: null,
 });
 
-export const rolesOf = (meta: MetaCategory) => [...new Set(meta.jobGroups.flatMap((group) => getRolesForGroup(group)))];
+export const rolesOf = ({ key, jobGroups }: MetaCategory) => [
+  ...new Set(jobGroups.flatMap((group) => getRolesForGroup(group).filter((role) => metaForGroup(group, role) === key))),
+];
 
 /** The form as the worker has last saved it. */
 export function storedWorkerForm(blank: WorkerForm, { profile, traits }: MyTraits): WorkerForm {

@@ -2,7 +2,7 @@ import '@/design/texts/events/refusals';
 import { setCategoryRegistry } from '../../events/labels';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
-import { attachOccurrences, type EventRow, normalizeAdminEventRow, normalizeEvents } from '../events/eventRecords';
+import { type EventRow, normalizeAdminEventRow, normalizeEvents } from '../events/eventRecords';
 import { dataOf } from '../result';
 import { type Penalty, penaltyParams } from './penalty';
 
@@ -53,7 +53,7 @@ export async function adminSearchEvents(search: Search) {
     'Failed to search events',
   );
   const rows = found.flatMap((row) => normalizeAdminEventRow(row) ?? []);
-  return { rows: await attachOccurrences(rows), total: rows[0]?.totalCount ?? 0 };
+  return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
 export const adminEventPenalize = ({ eventId, ...penalty }: Penalty & { eventId: string }) =>

@@ -13,7 +13,9 @@ const required = (listingId: string) => listingId || fail('Listing ID is require
 
 type Unmasked = Record<'price_inr' | 'report_count', number> & { moderation_status: string };
 type ForReader =
-  'category' | 'has_map_pin' | 'is_mine' | 'is_unlocked' | 'sees_contact' | `price_band${'' | '_low' | '_high'}`;
+  | ('category' | 'is_mine' | 'is_unlocked' | 'sees_contact')
+  | `has_${'map_pin' | 'meeting_place' | 'phone'}`
+  | `price_band${'' | '_low' | '_high'}`;
 export type MarketSearchRow = Omit<Listing, ForReader> &
   Unmasked &
   Record<'seller_name' | 'seller_avatar' | 'seller_home_city', string | null> &

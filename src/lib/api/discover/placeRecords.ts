@@ -135,6 +135,8 @@ export type DiscoverPlace = {
   unlockFeeNc: number;
   /** Whether the reader sees the contacts, for whatever reason. */
   seesContacts: boolean;
+  /** What there is to unlock, also while the reader doesn't see it. */
+  has: { number: boolean; links: boolean; doctors: boolean; location: boolean };
   subscriptionActive: boolean;
   subscriptionStatus: string;
   subscriptionExpiresAt: string | null;
@@ -277,6 +279,12 @@ export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
     isOpen: row.is_currently_open ?? null,
     unlockFeeNc: safeNum(row.unlock_fee_nc) || safeNum(row.subscription_fee_nc),
     seesContacts: Boolean(row.sees_contacts),
+    has: {
+      number: Boolean(row.has_number),
+      links: Boolean(row.has_links),
+      doctors: Boolean(row.has_doctors),
+      location: Boolean(row.has_location),
+    },
     subscriptionActive: row.subscription_status === 'active',
     subscriptionStatus: row.subscription_status || 'none',
     subscriptionExpiresAt: row.subscription_end,

@@ -107,6 +107,12 @@ export async function submitCorrection({
   return resultOf(sent, friendlyFailure);
 }
 
+/** Whether a correction of the place by the reader still waits for its decision. */
+export async function hasWaitingCorrection(placeId: string): Promise<boolean> {
+  const waiting = { place_id: placeId, corrector_id: await requireAuth(), status: 'pending' };
+  return (await dataOf(supabase.from('discover_corrections').select('id').match(waiting))).length > 0;
+}
+
 export async function reportPlace({
   placeId,
   reason = 'other',

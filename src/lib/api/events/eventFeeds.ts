@@ -3,7 +3,7 @@ import { supabase } from '@/lib/supabase';
 import { dataOf, logged, requireAuth, unlessRefused } from '../result';
 import { friendlyFailure, type Id } from './calls';
 import { listCityEvents } from './eventLists';
-import { attachOccurrences, type CityEvent, normalizeEvents, toCityEvent } from './eventRecords';
+import { type CityEvent, normalizeEvents, toCityEvent } from './eventRecords';
 
 type Feed = { cityId: Id; limit?: number; offset?: number };
 export type FeedEvent = CityEvent & { isTargeted?: boolean; personalScore?: number };
@@ -27,13 +27,11 @@ export async function getPersonalizedFeed({
     console.warn('[getPersonalizedFeed]', error.message);
     return listCityEvents({ cityId, limit, offset, categoryId });
   }
-  return attachOccurrences(
-    data.map(({ event_row, is_targeted, personal_score }) => ({
-      ...toCityEvent(event_row),
-      isTargeted: is_targeted,
-      personalScore: personal_score,
-    })),
-  );
+  return data.map(({ event_row, is_targeted, personal_score }) => ({
+    ...toCityEvent(event_row),
+    isTargeted: is_targeted,
+    personalScore: personal_score,
+  }));
 }
 
 export async function getFeedEventsByPreferences({ cityId, limit = 10, offset = 0 }: Feed): Promise<CityEvent[]> {

@@ -11,7 +11,7 @@ export type EventCategory = Tables<'event_categories'>;
 export type EventNeighborhood = { id: string; name: string; name_hi: string | null; count: number };
 type Page = { limit?: number; offset?: number };
 
-const events = (columns = '*') => supabase.from('events').select<string, EventRow>(columns);
+const events = () => supabase.from('events').select<'*', EventRow>('*');
 
 /** What is on, the most popular first. */
 export async function listCityEvents({
@@ -34,7 +34,7 @@ export async function listCityEvents({
 
 export async function getEventById(eventId: Id): Promise<CityEvent | null> {
   if (!eventId) return null;
-  const event = events('*, event_occurrences(starts_at, ends_at)').eq('id', eventId).maybeSingle();
+  const event = events().eq('id', eventId).maybeSingle();
   return dataOf(event).then(normalizeEvent, (error) => {
     // A link with a broken id leads to no event; trying again would not help.
     if (error.code === '22P02') return null;

@@ -4,14 +4,15 @@ import { supabase } from '@/lib/supabase';
 import { rightNow } from '../../clock';
 import { dataOf } from '../result';
 import { friendlyFailure, type Id } from './calls';
+import type { EventRow } from './eventRecords';
 import type { EventEnrichment } from './eventReviews';
 
-type WithEvent = { events: Partial<Tables<'events'>> };
+type WithEvent = { events: Partial<EventRow> };
 type Queue = { cityId?: Id; limit?: number };
 
 const CORRECTED_EVENT =
-  'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_date, neighborhood_name, category_id';
-const REPORTED_EVENT = `${CORRECTED_EVENT}, poster_type, video_url, address, event_end_date, neighborhood_id, report_count, total_votes, rsvp_count, comment_count, created_at`;
+  'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_occurrences, neighborhood_name, category_id';
+const REPORTED_EVENT = `${CORRECTED_EVENT}, poster_type, video_url, address, neighborhood_id, report_count, total_votes, rsvp_count, comment_count, created_at`;
 
 const distinct = (ids: Id[]) => [...new Set(ids.flatMap((id) => id || []))];
 const ofCity = (cityId: Id) => (cityId ? { city_id: cityId } : {});

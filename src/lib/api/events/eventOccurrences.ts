@@ -1,4 +1,4 @@
-import { indiaDay, type Moment, toDate } from '@/lib/values/dates';
+import { type Moment, toDate } from '@/lib/values/dates';
 import { rightNow } from '../../clock';
 import { safeArr } from '../rowValues';
 
@@ -35,12 +35,11 @@ export function summarizeSchedule(
   eventDate?: string | null,
   eventEndDate?: string | null,
 ) {
-  if (entries.length === 0) return { eventDate, eventEndDate: eventEndDate ?? null, isMultiday: false };
+  if (entries.length === 0) return { eventDate, eventEndDate: eventEndDate ?? null };
   const starts = entries.map((entry) => Date.parse(entry.starts_at));
   const ends = entries.map((entry) => Date.parse(entry.ends_at ?? entry.starts_at));
   return {
     eventDate: new Date(Math.min(...starts)).toISOString(),
     eventEndDate: new Date(Math.max(...ends)).toISOString(),
-    isMultiday: new Set(starts.map((start) => indiaDay(start))).size > 1,
   };
 }

@@ -30,7 +30,6 @@ type EventInput = Lists<'tags' | 'photos'> &
     cityId: Id;
     title: Id;
     occurrences?: readonly OccurrenceInput[];
-    isMultiday?: boolean;
     latitude?: number | null;
     longitude?: number | null;
     /** Where the poster's phone is. The backend works out whether that is far from the city. */
@@ -70,7 +69,6 @@ function sharedParameters(event: EventInput) {
     p_longitude: event.longitude ?? null,
     p_event_date: summary.eventDate ?? null,
     p_event_end_date: summary.eventEndDate,
-    p_is_multiday: summary.isMultiday || event.isMultiday === true,
     p_occurrences: dates.length > 0 ? dates : null,
     p_contact_email: event.contactEmail || null,
     p_contact_website: event.contactWebsite || null,
@@ -120,17 +118,17 @@ export const createOwnerEvent = async (event: OwnerEventInput) =>
     friendlyFailure,
   );
 
-/** Replaces the dates that are still to come. */
+/** Replaces the dates that are still to come. Without any the event is called off. */
 export async function setEventOccurrences({
   eventId,
-  occurrences = [],
+  occurrences,
 }: {
   eventId: Id;
-  occurrences?: readonly OccurrenceInput[];
+  occurrences: readonly OccurrenceInput[];
 }) {
   if (!eventId) throw new Error('Missing event.');
   const dates = toOccurrencePayload(occurrences);
-  if (dates.length === 0) throw new Error('Pick at least one date.');
+  if (dates.length === 0 && occurrences.length > 0) throw new Error('Pick at least one date.');
   return dataOf(rpc('event_set_occurrences', { p_event_id: eventId, p_occurrences: dates }), friendlyFailure);
 }
 

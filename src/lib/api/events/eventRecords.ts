@@ -1,22 +1,18 @@
 import type { EventStatus, PosterType, Urgency } from '@/constants/events/eventConstants';
 import type { Tables } from '@/lib/database';
 import type { Replies } from '@/lib/replies';
-import { supabase } from '@/lib/supabase';
-import { safeArr, safeNum, safeStr } from '../rowValues';
-import type { EventOccurrence } from './eventOccurrences';
-
-type OccurrenceRow = { starts_at: string; ends_at: string | null };
+import { safeNum, safeStr } from '../rowValues';
+import type { OccurrenceEntry } from './eventOccurrences';
 
 /** A row of the view `events`, which procedures answer too. These columns always hold something. */
-export type EventRow = Tables<'events'> &
+export type EventRow = Omit<Tables<'events'>, 'event_occurrences'> &
   Record<'id' | 'city_id' | 'event_date' | 'created_at' | 'updated_at', string> & {
     poster_type: PosterType;
     status: EventStatus;
     review_urgency: Urgency;
-    event_occurrences?: OccurrenceRow[];
+    /** All its dates, in order. Empty where it was called off. */
+    event_occurrences: OccurrenceEntry[];
   };
-
-const toOccurrence = (row: OccurrenceRow): EventOccurrence => ({ startsAt: row.starts_at, endsAt: row.ends_at });
 
 /** What the app's and the console's record of an event have in common. */
 function basics(row: EventRow) {
@@ -32,11 +28,7 @@ function basics(row: EventRow) {
     address: row.address,
     photos: row.photos ?? [],
     videoUrl: row.video_url || null,
-    eventDate: row.event_date,
-    eventEndDate: row.event_end_date,
-    isMultiday: Boolean(row.is_multiday),
-    lastOccurrenceEnd: row.last_occurrence_end || row.event_end_date || row.event_date,
-    occurrenceCount: safeNum(row.occurrence_count, 1),
+    occurrences: row.event_occurrences,
     totalVotes: safeNum(row.total_votes),
     rsvpCount: safeNum(row.rsvp_count),
     commentCount: safeNum(row.comment_count),
@@ -99,9 +91,6 @@ export function toCityEvent(row: EventRow) {
     ownerVerificationTier: safeNum(row.owner_verification_tier),
     tags: row.tags ?? [],
     thumbnailUrl: row.thumbnail_url || row.photos?.[0] || null,
-    occurrences: (row.event_occurrences ?? [])
-      .map(toOccurrence)
-      .sort((a, b) => Date.parse(a.startsAt) - Date.parse(b.startsAt)),
     ticketPriceText: row.ticket_price_text,
     entryFeeText: row.entry_fee_text,
     targetAgeBuckets: row.target_age_buckets ?? [],
@@ -165,24 +154,6 @@ function toAdminEventRow(row: FoundEvent) {
     totalCount: safeNum(row.total_count),
   };
 }
-export type AdminEventRow = ReturnType<typeof toAdminEventRow> & { occurrences?: EventOccurrence[] };
+export type AdminEventRow = ReturnType<typeof toAdminEventRow>;
 
 export const normalizeAdminEventRow = (row: FoundEvent | null): AdminEventRow | null => row && toAdminEventRow(row);
-
-/** Gives the events that have several dates those dates, in one request. Where it fails, they stay as they came. */
-export async function attachOccurrences<Event extends { id: string; occurrenceCount: number }>(
-  records: Event[],
-): Promise<Event[]> {
-  const events = safeArr<Event>(records);
-  const ids = events.filter(({ id, occurrenceCount }) => id && occurrenceCount > 1).map(({ id }) => id);
-  if (ids.length === 0) return events;
-  const { data } = await supabase
-    .from('event_occurrences')
-    .select('event_id, starts_at, ends_at')
-    .in('event_id', ids)
-    .order('starts_at');
-  return events.map((event) => {
-    const occurrences = (data ?? []).filter((row) => row.event_id === event.id).map(toOccurrence);
-    return occurrences.length > 0 ? { ...event, occurrences } : event;
-  });
-}

@@ -5,7 +5,7 @@ import { indiaMonth } from '@/lib/values/dates';
 import { answered, dataOf, refusal, requireAuth, resultOf, unlessRefused } from '../result';
 import { type ReviewStats, readReviewStats } from '../reviewStats';
 import { friendlyFailure, type Id, trimmed } from './calls';
-import { attachOccurrences, type CityEvent, normalizeEvents } from './eventRecords';
+import { type CityEvent, normalizeEvents } from './eventRecords';
 
 type Queue = { cityId: Id; limit?: number };
 /** What only the event's own poster corrects. */
@@ -15,13 +15,18 @@ export type EventContactsChange = Partial<{
   contact_website: string;
   social_whatsapp: string;
   address: string;
+  entry_fee_text: string;
+  ticket_url: string;
+  registration_url: string;
+  payment_link: string;
+  upi_id: string;
 }>;
 type UpdatedInfo = { description?: string; venue_name?: string; has_moved?: boolean; contacts?: EventContactsChange };
 
 /** For whoever checks them. An empty one is taken away. */
 export const contactsInWords = (contacts: EventContactsChange): string =>
   Object.entries(contacts)
-    .map(([field, value]) => `${field.replace('_', ' ')}: ${[value].flat().join(', ') || '—'}`)
+    .map(([field, value]) => `${field.replaceAll('_', ' ')}: ${[value].flat().join(', ') || '—'}`)
     .join('\n');
 
 /** A suggested correction. Its description is missing for a reader without access; `has_description` tells of it. */
@@ -45,13 +50,13 @@ export async function getReviewQueue({ cityId, limit = 10 }: Queue): Promise<Cit
     rpc('event_get_review_queue', { p_city_id: cityId, p_limit: Math.min(limit, 50) }),
     friendlyFailure,
   );
-  return attachOccurrences(normalizeEvents(rows));
+  return normalizeEvents(rows);
 }
 
 export async function getFeedReviewCards({ cityId, limit = 3 }: Queue): Promise<CityEvent[]> {
   if (!cityId) return [];
   const cards = dataOf(rpc('event_get_feed_review_cards', { p_city_id: cityId, p_limit: Math.min(limit, 5) }));
-  return attachOccurrences(normalizeEvents(await unlessRefused(cards, [])));
+  return normalizeEvents(await unlessRefused(cards, []));
 }
 
 export const skipFeedReviewCard = async (eventId: Id) =>

@@ -43,9 +43,12 @@ const cardsOf = (employerId: string, limit: number) =>
     .order('created_at', { ascending: false })
     .limit(limit);
 
-// The table says "active" until the timed job has seen the card.
-const withTrueStatus = (post: MyJobPost): MyJobPost =>
-  post.status === 'active' && Date.parse(post.expires_at) <= rightNow() ? { ...post, status: 'expired' } : post;
+// The table says "active" until the timed job has seen the card, and also while everybody it needs is hired.
+function withTrueStatus(post: MyJobPost): MyJobPost {
+  if (post.status !== 'active') return post;
+  if (Date.parse(post.expires_at) <= rightNow()) return { ...post, status: 'expired' };
+  return post.hired_count >= post.openings ? { ...post, status: 'filled' } : post;
+}
 
 export async function v3MyJobPosts({ includeClosed = true, limit = 50 } = {}): Promise<MyJobPost[]> {
   const me = await getCachedUserId();

@@ -94,7 +94,7 @@ export async function getMarketplaceVerificationConfig() {
     contact: level('contact', 1),
     offer: level('offer', 1),
     post: level('post', 1),
-    chatOpen: level('chat_open', 2),
+    chatOpen: level('chat_open', 1),
   };
 }
 

@@ -18,6 +18,7 @@ type Edit = Of & {
   condition?: string | null;
   isNegotiable?: boolean;
   pickupLocation?: string | null;
+  neighborhoodId?: Id;
   images?: string[];
   /** Null takes the pin away; left out, it stays where it is. */
   pin?: { lat: number; lng: number; label?: string | null } | null;
@@ -36,6 +37,7 @@ export const editMarketplaceListing = async ({ listingId, priceInr, ...edit }: E
       p_condition: edit.condition || null,
       p_is_negotiable: edit.isNegotiable ?? null,
       p_pickup_location: cleared(edit.pickupLocation),
+      p_neighborhood_id: edit.neighborhoodId ?? null,
       p_images: edit.images ?? null,
       p_moves_pin: edit.pin !== undefined,
       p_latitude: edit.pin?.lat ?? null,

@@ -24,7 +24,8 @@ export type ListingSpecField = {
 type Shown = Tables<'marketplace_listings'>;
 type Always =
   | ('id' | 'city_id' | 'title' | 'category_id' | 'category_label' | 'type' | 'condition' | 'is_negotiable' | 'images')
-  | ('price_band' | 'has_map_pin' | 'is_mine' | 'is_unlocked' | 'status' | 'is_active' | 'created_at' | 'updated_at')
+  | ('has_map_pin' | 'has_meeting_place' | 'has_phone' | 'is_mine' | 'is_unlocked' | 'status' | 'is_active')
+  | ('created_at' | 'updated_at')
   | ('quantity_total' | 'quantity_sold' | 'rating_avg' | 'rating_count' | 'offer_count' | 'view_count');
 
 /** As the reader may see it: price, place and pin are null until paid for. Prices are whole rupees. */

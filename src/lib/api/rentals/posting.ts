@@ -114,6 +114,12 @@ export const editRentalItem = async (edit: {
   depositMode?: Id;
   paymentMode?: Id;
   termsText?: Id;
+  neighborhoodId?: Id;
+  pickupLocation?: Id;
+  /** Null takes the pin away. */
+  pin?: { lat: number; lng: number } | null;
+  /** Answers under their questions' keys; an empty one clears. */
+  specifications?: object;
 }) =>
   dataOf(
     rpc('rentals_edit_item', {
@@ -123,6 +129,12 @@ export const editRentalItem = async (edit: {
       p_deposit_mode: edit.depositMode ?? null,
       p_payment_mode: edit.paymentMode ?? null,
       p_terms_text: edit.termsText ?? null,
+      p_neighborhood_id: edit.neighborhoodId ?? null,
+      p_pickup_location: edit.pickupLocation ?? null,
+      p_moves_pin: edit.pin !== undefined,
+      p_lat: edit.pin?.lat ?? null,
+      p_lng: edit.pin?.lng ?? null,
+      p_specifications: (edit.specifications ?? null) as Json,
     }),
     'Failed to edit listing',
   );

@@ -52,6 +52,9 @@ export type RentalItem = Omit<RentalCardRow, 'owner_id'> & {
   owner_id: string | null;
   description_text: string | null;
   pickup_location: string | null;
+  /** The true pin, for its owner alone. */
+  lat: number | null;
+  lng: number | null;
   terms_text: string | null;
   deposit_mode: string;
   payment_mode: string;
@@ -63,6 +66,7 @@ export type RentalItem = Omit<RentalCardRow, 'owner_id'> & {
   has_deal: boolean;
   /** The owner's level is enough to read a request. */
   owner_may_read: boolean;
+  has_description: boolean;
   has_pickup_location: boolean;
   /** It is promised to others for longer than an unlock lasts, and can't be unlocked now. */
   is_booked: boolean;

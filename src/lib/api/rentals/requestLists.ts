@@ -105,7 +105,9 @@ export const listMyIncomingEnriched = ({ limit = 50 } = {}) =>
   listEnriched(['renter'], limit, (all, me) => all.eq('owner_id', me));
 
 export const listActiveEnriched = ({ limit = 50 } = {}) =>
-  listEnriched(['owner', 'renter'], limit, (all, me) => all.or(eitherSide(me)).in('status', UNDER_WAY));
+  listEnriched(['owner', 'renter'], limit, (all, me) =>
+    all.or(eitherSide(me)).in('status', UNDER_WAY).is('cancel_requested_at', null),
+  );
 
 /**
  * Calls the listener for every change of the caller's requests, or of one of them. Returns a function that stops it.

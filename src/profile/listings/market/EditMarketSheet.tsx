@@ -12,6 +12,7 @@ import type { Listing } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { AreaField } from '../AreaField';
 import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
 
@@ -28,6 +29,7 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const [condition, setCondition] = useState(row.condition ?? 'used');
   const [isNegotiable, setNegotiable] = useState(row.is_negotiable !== false);
   const [pickup, setPickup] = useState(row.pickup_location ?? '');
+  const [area, setArea] = useState(row.neighborhood_id);
   const [pinned] = useState<PinnedLocation | null>(
     row.latitude != null && row.longitude != null
       ? { lat: row.latitude, lng: row.longitude, address: row.location_label ?? '' }
@@ -50,6 +52,7 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         priceInr: Number(price),
         condition,
         isNegotiable,
+        neighborhoodId: area,
         pickupLocation: pickup.trim(),
         pin: pin === pinned ? undefined : pin && { lat: pin.lat, lng: pin.lng, label: pin.address },
       });
@@ -97,6 +100,7 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         value={isNegotiable}
         onChange={setNegotiable}
       />
+      <AreaField cityId={row.city_id} value={area} onChange={setArea} />
       <Field
         {...NO_AUTOFILL}
         label={t('ls_pickup_location')}

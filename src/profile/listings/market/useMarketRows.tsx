@@ -8,7 +8,7 @@ import { ActionMenu } from '@/design/overlays/ActionMenu';
 import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
 import type { Listing } from '@/lib/api/market/types';
-import { formatRupees } from '@/lib/values/numbers';
+import { priceOrBand } from '@/lib/market/listingLabels';
 import { marketBucket } from '../buckets';
 import { metaLine } from '../metaLine';
 import type { MyListings } from '../useMyListings';
@@ -93,7 +93,7 @@ export function useMarketRows(mine: MyListings) {
         image={row.images?.[0]}
         status={{ tone, label: t(label) }}
         title={row.title}
-        price={formatRupees(row.price_inr ?? 0)}
+        price={priceOrBand(row)}
         meta={metaLine(
           marketCatLabel(row.category_id, row.category_label, lang),
           t('mlist_stock_left', { avail: available, total }),

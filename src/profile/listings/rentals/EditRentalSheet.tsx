@@ -3,12 +3,18 @@ import { Button } from '@/design/basics/Button';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
+import { useLanguage } from '@/design/language/language';
 import { Note } from '@/design/listings/listingKit';
+import { LocationPickerField } from '@/design/maps/LocationPickerField';
+import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { useText } from '@/design/texts/profile';
 import { editRentalItem } from '@/lib/api/rentals/posting';
 import type { RentalItem } from '@/lib/api/rentals/records';
+import type { FormValues } from '@/lib/items/formFields';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { RentalAnswers } from '@/rentals/public/RentalAnswers';
+import { AreaField } from '../AreaField';
 import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
 import { rentOf, rupeesFromPaise, unitOf } from './rent';
@@ -17,10 +23,16 @@ type Props = { row: RentalItem; onClose(): void; onSaved(): unknown; onEditTypes
 
 export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const [price, setPrice] = useState(String(rentOf(row)));
   const [deposit, setDeposit] = useState(String(rupeesFromPaise(row.security_deposit_paise)));
   const [depositMode, setDepositMode] = useState(row.deposit_mode === 'none' ? 'none' : 'direct');
   const [terms, setTerms] = useState(row.terms_text ?? '');
+  const [area, setArea] = useState(row.neighborhood_id);
+  const [pickup, setPickup] = useState(row.pickup_location ?? '');
+  const [pinned] = useState(row.lat != null && row.lng != null ? { lat: row.lat, lng: row.lng, address: '' } : null);
+  const [pin, setPin] = useState<PinnedLocation | null>(pinned);
+  const [answers, setAnswers] = useState(row.specifications as FormValues);
 
   const hasTypes = row.listing_scope === 'multi';
 
@@ -38,6 +50,10 @@ export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
         paymentMode: 'direct',
         // Empty clears the terms; null would keep them.
         termsText: terms.trim(),
+        neighborhoodId: area,
+        pickupLocation: pickup.trim(),
+        pin: pin === pinned ? undefined : pin,
+        specifications: answers,
       });
       onClose();
       showAlert(t('mlist_saved'), t('mlist_listing_updated'));
@@ -70,6 +86,17 @@ export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
         </>
       )}
       <Note text={t('ls_direct_note')} />
+      <AreaField cityId={row.city_id} value={area} onChange={setArea} />
+      <Field
+        {...NO_AUTOFILL}
+        label={t('ls_pickup_location')}
+        placeholder={t('ls_pickup_ph')}
+        maxLength={200}
+        value={pickup}
+        onChangeText={setPickup}
+      />
+      <LocationPickerField value={pin} lang={lang} onChange={setPin} />
+      <RentalAnswers item={row} answers={answers} onChange={setAnswers} />
       <Field
         {...NO_AUTOFILL}
         {...counted(terms, 500)}

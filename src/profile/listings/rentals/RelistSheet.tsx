@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { refusalCode } from '@/design/language/friendlyError';
+import { useLanguage } from '@/design/language/language';
 import { ActionButton, Note } from '@/design/listings/listingKit';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/profile';
@@ -10,6 +11,7 @@ import { getCategoryRelistFee } from '@/lib/api/rentals/fees';
 import { relistRentalItem } from '@/lib/api/rentals/posting';
 import type { RentalItem } from '@/lib/api/rentals/records';
 import { useAction } from '@/lib/loading/useAction';
+import { formatDate } from '@/lib/values/dates';
 import { DurationPicker } from '@/rentals/public/DurationPicker';
 import { usePrice } from '@/shared/credits/usePrice';
 import { monthlyRent } from './rent';
@@ -18,8 +20,9 @@ type Props = { row: RentalItem; onClose(): void; onRelisted(): unknown };
 
 export function RelistSheet({ row, onClose, onRelisted }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const [months, setMonths] = useState(3);
-  const { category, subcategory, city_id: cityId } = row;
+  const { category, subcategory, city_id: cityId, active_until: paidUntil, expected_free_on: freeOn } = row;
   const price = usePrice(row.id, () => getCategoryRelistFee({ category, subcategory, cityId }), { count: months });
   const relistPerMonth = price.each;
   const isLoading = price.status === 'loading';
@@ -63,7 +66,12 @@ export function RelistSheet({ row, onClose, onRelisted }: Props) {
       footer={confirm}
     >
       <Stack gap="md">
-        {!row.is_available_now && !row.expected_free_on && <Note tone="warn" text={t('ls_relist_taken')} />}
+        {!row.is_available_now && !(freeOn && paidUntil && freeOn <= paidUntil) && (
+          <Note
+            tone="warn"
+            text={freeOn ? t('ls_relist_let', { day: formatDate(freeOn, lang) }) : t('ls_relist_taken')}
+          />
+        )}
         <DurationPicker
           minMonths={1}
           maxMonths={6}
