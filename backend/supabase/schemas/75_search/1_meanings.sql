@@ -70,7 +70,6 @@ insert into public.search_meanings (words) values
   ('utensils bartan बर्तन'),
   -- food
   ('tiffin dabba टिफिन'),
-  ('food khana खाना भोजन meal meals'),
   ('sweets mithai मिठाई'),
   ('pickle achar अचार'),
   ('vegetables sabzi सब्जी'),
@@ -147,6 +146,7 @@ insert into public.search_meanings (words, found) values
   ('medicalstore मेडिकलस्टोर', 'pharmacy chemist केमिस्ट दवा'),
   ('gharkakhana घरकाखाना', 'tiffin टिफिन'),
   ('manure khad खाद', 'fertilizer'),
+  ('food khana खाना भोजन meal meals', 'restaurant रेस्टोरेंट'),
   ('coffee कॉफी', 'cafe'),
   ('bijlimistri बिजलीमिस्त्री', 'electrician इलेक्ट्रीशियन'),
   ('acmistri acmechanic actechnician एसीमिस्त्री एसीमैकेनिक एसीटेक्नीशियन', 'ac एसी'),
