@@ -15545,6 +15545,7 @@ export type Database = {
             age_restriction: string | null
             approve_score: number | null
             approved_at: string | null
+            called_off_at: string | null
             category_id: string | null
             city_id: string | null
             comment_count: number | null
@@ -15907,6 +15908,7 @@ export type Database = {
             age_restriction: string | null
             approve_score: number | null
             approved_at: string | null
+            called_off_at: string | null
             category_id: string | null
             city_id: string | null
             comment_count: number | null
@@ -16267,6 +16269,7 @@ export type Database = {
           age_restriction: string | null
           approve_score: number | null
           approved_at: string | null
+          called_off_at: string | null
           category_id: string | null
           city_id: string | null
           comment_count: number | null
@@ -21149,6 +21152,7 @@ export type Database = {
           age_restriction: string | null
           approve_score: number | null
           approved_at: string | null
+          called_off_at: string | null
           category_id: string | null
           city_id: string | null
           comment_count: number | null
@@ -21253,6 +21257,7 @@ export type Database = {
           age_restriction: string | null
           approve_score: number | null
           approved_at: string | null
+          called_off_at: string | null
           category_id: string | null
           city_id: string | null
           comment_count: number | null
@@ -21377,6 +21382,7 @@ export type Database = {
           age_restriction: string | null
           approve_score: number | null
           approved_at: string | null
+          called_off_at: string | null
           category_id: string | null
           city_id: string | null
           comment_count: number | null
@@ -21549,6 +21555,7 @@ export type Database = {
               age_restriction: string | null
               approve_score: number | null
               approved_at: string | null
+              called_off_at: string | null
               category_id: string | null
               city_id: string | null
               comment_count: number | null
@@ -21653,6 +21660,7 @@ export type Database = {
               age_restriction: string | null
               approve_score: number | null
               approved_at: string | null
+              called_off_at: string | null
               category_id: string | null
               city_id: string | null
               comment_count: number | null

@@ -35,7 +35,9 @@ export function EventsScreen() {
   const isFocused = useIsFocused();
   const hasTabBar = useHasTabBar();
   const { selectedCity, hydrating } = useCity();
-  const { list, grouped, emptyStatus, filter, setFilter, reloadChoices, ...choices } = useEvents(selectedCity?.id);
+  const { list, grouped, days, emptyStatus, filter, setFilter, reloadChoices, ...choices } = useEvents(
+    selectedCity?.id,
+  );
   const { isSaved, toggleSaved } = useSaveToggle('events');
   const openEvent = useOpenItem<CityEvent>((eventId) => navigate('EventDetail', { eventId }));
   const [isChoosing, setChoosing] = useState(false);
@@ -116,6 +118,7 @@ export function EventsScreen() {
               item={event}
               isFocused={isFocused}
               showDay={!grouped}
+              days={days}
               hideCategory={filter.categoryId !== 'all'}
               isSaved={isSaved(event.id)}
               onPress={openEvent}

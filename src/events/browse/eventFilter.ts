@@ -1,17 +1,23 @@
 import { at, type TextKey } from '@/design/texts/events';
 import { rightDate } from '@/lib/clock';
 import { logicalDayStart } from '@/lib/events/days';
-import { FEED_BUCKET_KEYS, type FeedBucket, getFeedBucket, isOnWithin, type Scheduled } from '@/lib/events/occurrences';
+import {
+  type Days,
+  FEED_BUCKET_KEYS,
+  type FeedBucket,
+  getFeedBucket,
+  getScheduleState,
+  type Scheduled,
+} from '@/lib/events/occurrences';
 import { indiaClock } from '@/lib/values/dates';
 
-/** The first and the last day of each, counted from today. */
 const WHEN = {
   any: { label: 'evf_any_date', days: () => [0, Number.POSITIVE_INFINITY] },
   today: { label: 'evf_opt_today', days: () => [0, 0] },
   tomorrow: { label: 'evf_opt_tomorrow', days: () => [1, 1] },
   weekend: { label: 'evf_opt_weekend', days: (sunday) => [sunday - 2, sunday] },
   week: { label: 'evf_opt_next7', days: () => [0, 7] },
-} satisfies Record<string, { label: TextKey; days(sunday: number): [number, number] }>;
+} satisfies Record<string, { label: TextKey; days(sunday: number): Days }>;
 export type When = keyof typeof WHEN;
 
 export type EventFilterValue = {
@@ -46,15 +52,15 @@ export function arrangeEvents<Event extends Scheduled & { id: string }>(
   when: When,
   now = rightDate(),
 ) {
-  const days = WHEN[when].days((7 - indiaClock(logicalDayStart(now)).weekday) % 7);
+  const days: Days = WHEN[when].days((7 - indiaClock(logicalDayStart(now)).weekday) % 7);
   const visible = events
-    .filter((event) => isOnWithin(event, days, now))
-    .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now) }));
+    .filter((event) => getScheduleState(event, now, days).next)
+    .map((event) => ({ id: event.id, event, bucket: getFeedBucket(event, now, days) }));
   const grouped = visible.length >= SECTION_MIN_EVENTS && new Set(visible.map(({ bucket }) => bucket)).size > 1;
   const section = (bucket: FeedBucket) =>
     visible
       .filter((row) => row.bucket === bucket)
       .map((row, place, { length }) => (place === 0 ? { ...row, heading: { bucket, count: length } } : row));
   const rows: EventRow<Event>[] = grouped ? FEED_BUCKET_KEYS.flatMap(section) : visible;
-  return { rows, grouped };
+  return { rows, grouped, days };
 }

@@ -28,7 +28,7 @@ export function useEvents(cityId: string | undefined) {
       offset: (page - 1) * EVENTS_PAGE_SIZE,
     });
   const list = usePagedList([cityId, categoryId, neighborhoodId], { pageSize: EVENTS_PAGE_SIZE, load });
-  const { rows, grouped } = useMemo(() => arrangeEvents(list.items, when), [list.items, when]);
+  const { rows, grouped, days } = useMemo(() => arrangeEvents(list.items, when), [list.items, when]);
 
   // The date filter works on the phone, so its first match may lie on a later page.
   const isLookingFurther = rows.length === 0 && list.hasMore && !list.error;
@@ -43,6 +43,8 @@ export function useEvents(cityId: string | undefined) {
     filter,
     setFilter,
     grouped,
+    /** Those that the person asks for. */
+    days,
     list: { ...list, items: lacksNames ? [] : rows },
     /** What stands in the list's place while it has no rows. */
     emptyStatus: isLoading ? 'loading' : list.error ? 'failed' : 'empty',

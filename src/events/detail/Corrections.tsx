@@ -8,14 +8,15 @@ import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { type EventEnrichment, listEnrichments } from '@/lib/api/events/eventReviews';
 import { useItem } from '@/lib/loading/useItem';
 import { CorrectionButton } from './CorrectionButton';
+import type { EventRights } from './eventRights';
 import { ReportEventButton } from './ReportEventButton';
 
 const MOST_SHOWN = 5;
 
-type Props = { event: CityEvent; isOwn: boolean; mayCorrect: boolean; mayReport: boolean };
+type Props = { event: CityEvent } & Pick<EventRights, 'isPoster' | 'mayCorrect' | 'mayReport'>;
 
 /** The ways to say that something is wrong, and what others have corrected. */
-export function Corrections({ event, isOwn, mayCorrect, mayReport }: Props) {
+export function Corrections({ event, isPoster, mayCorrect, mayReport }: Props) {
   const { id: eventId } = event;
   const t = useText();
   const { item, reload } = useItem(eventId, () => listEnrichments(eventId));
@@ -24,7 +25,7 @@ export function Corrections({ event, isOwn, mayCorrect, mayReport }: Props) {
       {(mayCorrect || mayReport) && (
         <Section>
           <Row gap="md" align="stretch">
-            {mayCorrect && <CorrectionButton event={event} isOwn={isOwn} onSent={reload} />}
+            {mayCorrect && <CorrectionButton event={event} isOwn={isPoster} onSent={reload} />}
             {mayReport && <ReportEventButton eventId={eventId} />}
           </Row>
         </Section>

@@ -14,8 +14,10 @@ import { showAlert } from '@/platform/alert';
 import { EventScheduleField } from '../schedule/EventScheduleField';
 import { emptySchedule, isTooFarAhead, type ScheduleValue, scheduleOf } from '../schedule/scheduleValue';
 
+type Props = { event: CityEvent; canCallOff: boolean; reloadEvent(): Promise<boolean> };
+
 /** Brings its sheet along. */
-export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Promise<boolean> }) {
+export function EditDatesButton({ event, canCallOff, reloadEvent }: Props) {
   const t = useText();
   const color = MODULE.events.dark;
   const [isOpen, setIsOpen] = useState(false);
@@ -65,7 +67,7 @@ export function EditDatesButton({ event, reloadEvent }: { event: CityEvent; relo
         footer={<Button icon="checkmark" color={color} label={t('save')} busy={save.busy} onPress={() => save.run()} />}
       >
         <EventScheduleField key={openings} value={value} onChange={setValue} />
-        {event.status === 'live' && coming.length > 0 && (
+        {canCallOff && (
           <Button look="text" color={COLOR.dangerDark} label={t('ed_call_off')} onPress={() => callOff.run()} />
         )}
       </Sheet>

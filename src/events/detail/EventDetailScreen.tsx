@@ -30,8 +30,9 @@ import { Corrections } from './Corrections';
 import { EventContacts } from './EventContacts';
 import { EventHead } from './EventHead';
 import { opening, stickyAction } from './eventLinks';
-import { lockedItems, rightsOf } from './eventRights';
+import { rightsOf } from './eventRights';
 import { Rsvp } from './Rsvp';
+import { unlockPromises } from './unlockPromises';
 import { useEventUnlock } from './useEventUnlock';
 import { When } from './When';
 import { Where } from './Where';
@@ -56,34 +57,34 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
   const t = useText();
   const page = useRef<ScrollView>(null);
   const profile = useMyProfile();
-  const { canEditDates, mayVote, mayCorrect, mayReport, isPoster } = rightsOf(event, useAuth().user?.id, profile);
+  const rights = rightsOf(event, useAuth().user?.id, profile);
   const unlock = useEventUnlock(event, reloadEvent);
   const { id: eventId, categoryId, hasAccess } = event;
   const { trackBrowse } = useInterestTracker('events');
   useEffect(() => void trackBrowse(categoryId), [trackBrowse, categoryId]);
   const isLive = event.status === 'live';
-  const locked = lockedItems(event);
+  const promises = unlockPromises(event);
   return (
     <>
       <Scroll ref={page} keyboardDismissMode="on-drag" contentContainerStyle={{ paddingBottom: 24 }}>
         <EventHead event={event} />
         <Later>
-          <When event={event} canEdit={canEditDates} reloadEvent={reloadEvent} />
+          <When event={event} rights={rights} reloadEvent={reloadEvent} />
           <Where event={event} unlock={unlock} />
           <About event={event} unlock={unlock} />
           {isLive && !getScheduleState(event).isOver && <Rsvp eventId={eventId} reloadEvent={reloadEvent} />}
-          {isLive && !hasAccess && locked.length > 1 && (
+          {isLive && !hasAccess && (
             <UnlockOffer
               unlock={unlock}
               title={t('ed_unlock_event')}
-              subtitle={t('ed_locked_n', { n: locked.length })}
-              bullets={locked.map((key) => t(key))}
+              subtitle={t('ed_locked_n', { n: promises.length })}
+              bullets={promises.map((key) => t(key))}
               keepNote={t('ed_unlock_once')}
               withContact={event.has.contact}
             />
           )}
           {hasAccess && <EventContacts event={event} paid={unlock.paid} />}
-          {mayVote && (
+          {rights.mayVote && (
             <Section>
               <ReviewVoteBar
                 module="event"
@@ -98,7 +99,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             isAdmin={profile?.is_admin}
             isModerator={profile?.is_moderator}
           />
-          <Corrections event={event} isOwn={isPoster} mayCorrect={mayCorrect} mayReport={mayReport} />
+          <Corrections event={event} {...rights} />
           <BridgeStrip
             sourceModule="events"
             sourceKind="event"
@@ -117,7 +118,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
 function ActionBar({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
   const link = event.hasAccess && event.status !== 'removed' ? stickyAction(event) : undefined;
-  const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed && lockedItems(event).length > 1;
+  const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed;
   const color = MODULE.events.dark;
   if (!link && !isForSale) return null;
   return (

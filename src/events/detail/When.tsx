@@ -11,18 +11,26 @@ import { MODULE, RADIUS } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { formatWholeSchedule, getScheduleRows, type ScheduleRow } from '@/lib/events/scheduleTexts';
 import { EditDatesButton } from './EditDatesButton';
+import type { EventRights } from './eventRights';
 
 const FEW_ROWS = 4;
 
-type Props = { event: CityEvent; canEdit: boolean; reloadEvent(): Promise<boolean> };
+type Props = { event: CityEvent; rights: EventRights; reloadEvent(): Promise<boolean> };
 
-export function When({ event, canEdit, reloadEvent }: Props) {
+export function When({ event, rights, reloadEvent }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const [showsAll, setShowsAll] = useState(false);
   const rows = getScheduleRows(event, { lang });
   return (
-    <Section title={t('ed_when')} right={canEdit && <EditDatesButton event={event} reloadEvent={reloadEvent} />}>
+    <Section
+      title={t('ed_when')}
+      right={
+        rights.canEditDates && (
+          <EditDatesButton event={event} canCallOff={rights.canCallOff} reloadEvent={reloadEvent} />
+        )
+      }
+    >
       <Card gap="xs">
         <Text size="title" weight={800}>
           {formatWholeSchedule(event, { lang })}

@@ -5,7 +5,7 @@ import EventVideoPlayer, { type VideoHandle } from '@/design/media/EventVideoPla
 import { useText } from '@/design/texts/events';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { categoryLabel, priceLabel, statusLabel } from '@/lib/events/labels';
-import { getScheduleState } from '@/lib/events/occurrences';
+import { type Days, getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine, getWhenBadge } from '@/lib/events/scheduleTexts';
 import ModuleCard from '@/shared/cards/ModuleCard';
 import { useAreaName } from '@/shared/city/useAreaName';
@@ -17,13 +17,16 @@ type Props = {
   isFocused?: boolean;
   /** Without it the card names only the time, as under a heading that names the day. */
   showDay?: boolean;
+  /** The days that somebody asks for, of which the card then names the next. */
+  days?: Days;
   hideCategory?: boolean;
   onSave?: (event: CityEvent) => void;
   isSaved?: boolean;
 };
 
 /** An event in a list. */
-export const EventCard = memo(function EventCard({ item, isFocused = true, showDay, hideCategory, ...actions }: Props) {
+export const EventCard = memo(function EventCard({ item, isFocused = true, showDay, days, ...look }: Props) {
+  const { hideCategory, ...actions } = look;
   const t = useText();
   const { lang } = useLanguage();
   const { width } = useWindowDimensions();
@@ -35,13 +38,13 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
 
   const { title, thumbnailUrl, videoUrl, venueName } = item;
   const area = areaName(item.neighborhoodName);
-  const { isMultiDay, isRunning, dayCount } = getScheduleState(item);
-  const when = formatScheduleLine(item, { omitDay: !showDay, lang });
+  const { isMultiDay, isRunning, dayCount } = getScheduleState(item, undefined, days);
+  const when = formatScheduleLine(item, { omitDay: !showDay, days, lang });
   // Who has paid for its contact goes on seeing what staff have removed.
   const badge =
     item.status === 'removed'
       ? { label: statusLabel(item.status, lang), tone: 'neutral' }
-      : getWhenBadge(item, { lang });
+      : getWhenBadge(item, { days, lang });
   const going = item.rsvpCount + item.interestedCount;
   const isOfficial = item.isAdminPost || item.posterType === 'admin';
   return (

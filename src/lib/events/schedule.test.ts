@@ -44,7 +44,7 @@ test.each([
   [run, jan(6, 19), 'Day 2 of 3 · ends tomorrow', 'On now · day 2 of 3 · 6 PM'],
   [on(jan(31, 18), jan(32, 18)), jan(40, 12), '31 Jan – 1 Feb', 'This event is over'],
   [on(jan(6, 18), jan(13, 18), jan(20, 18)), jan(3, 12), 'Saturday, 6 PM +2 more', null],
-  [on(), jan(3, 12), 'Called off', 'Called off'],
+  [{ ...on(jan(1, 18)), calledOffAt: jan(2, 9) }, jan(3, 12), 'Called off', 'Called off'],
 ])('schedule line and live line, case %#', (event, now, line, live) => {
   expect([formatScheduleLine(event, { now }), getLiveStatusLine(event, { now })]).toEqual([line, live]);
 });
@@ -63,7 +63,8 @@ test.each([
   [jan(3, 12), jan(3, 15), 'today', 'Today'],
   [jan(3, 1), jan(3, 19), 'tomorrow', '3 Jan'],
   [jan(4, 12), jan(5, 12), 'tomorrow', 'Tomorrow'],
-  [jan(1, 20), jan(3, 3, 45), 'tomorrow', '3 Jan'],
+  [jan(1, 20), jan(3, 3, 45), 'week', '3 Jan'],
+  [jan(2, 21), jan(3, 1), 'today', '3 Jan'],
   [jan(3, 12), jan(7, 12), 'weekend', '7 Jan'],
   [jan(5, 12), jan(7, 12), 'week', '7 Jan'],
   [jan(3, 12), jan(11, 12), 'later', '11 Jan'],

@@ -2,7 +2,7 @@ import { at, atf } from '@/design/texts/events';
 import { rightDate } from '../clock';
 import { indiaClock, indiaMonth } from '../values/dates';
 import { HOUR_MS, isInSmallHours, isSameDay, isTomorrow } from './days';
-import { FEED_BUCKET_KEYS, getScheduleState, occurrenceEnd, type Scheduled } from './occurrences';
+import { type Days, FEED_BUCKET_KEYS, getScheduleState, occurrenceEnd, type Scheduled } from './occurrences';
 import {
   formatDay,
   formatDayInline,
@@ -15,12 +15,16 @@ import {
 
 const SOON_MS = 3 * HOUR_MS;
 
+/** `days` are those that the reader has asked for. */
+type WhenOptions = TextOptions & { days?: Days };
+
 /** When an event is, in one line. `omitDay` is for a card whose badge or heading names the day already. */
-export function formatScheduleLine(event: Scheduled, options: TextOptions & { omitDay?: boolean } = {}): string {
-  const { now = rightDate(), lang } = options;
-  const state = getScheduleState(event, now);
+export function formatScheduleLine(event: Scheduled, options: WhenOptions & { omitDay?: boolean } = {}): string {
+  const { now = rightDate(), lang, days } = options;
+  const state = getScheduleState(event, now, days);
   const { first, last, isMultiDay } = state;
-  if (!first || !last) return at('ev_called_off', lang);
+  if (event.calledOffAt) return at('ev_called_off', lang);
+  if (!first || !last) return '';
   if (state.isRunning && isMultiDay) {
     const progress = atf('ev_day_x_of_y', lang, { n: state.dayIndex, total: state.dayCount });
     return `${progress} · ${atf('ev_ends_word', lang, { day: formatDayInline(last.startsAt, { now, lang }) })}`;
@@ -44,8 +48,8 @@ function formatRun(first: Date, last: Date, options: TextOptions): string {
 
 export type WhenBadge = { label: string; tone: 'live' | 'urgent' | 'soon' | 'neutral' };
 
-export function getWhenBadge(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}): WhenBadge | null {
-  const { isOver, isRunning, next } = getScheduleState(event, now);
+export function getWhenBadge(event: Scheduled, { now = rightDate(), lang, days }: WhenOptions = {}): WhenBadge | null {
+  const { isOver, isRunning, next } = getScheduleState(event, now, days);
   if (isOver) return null;
   if (isRunning) return { label: at('ev_happening_now', lang), tone: 'live' };
   if (!next) return null;
@@ -80,13 +84,15 @@ export function getScheduleRows(event: Scheduled, { now = rightDate(), lang }: T
 /** When an event is, on a page of its own: a single date says there until when, which has no row below. */
 export function formatWholeSchedule(event: Scheduled, options: TextOptions = {}): string {
   const [only, ...others] = getScheduleRows(event, options);
-  return only && others.length === 0 ? `${only.day}, ${only.time}` : formatScheduleLine(event, options);
+  return only && others.length === 0 && !event.calledOffAt
+    ? `${only.day}, ${only.time}`
+    : formatScheduleLine(event, options);
 }
 
 /** Says that an event is on, between two of its days, over or called off. Nothing before it has begun. */
 export function getLiveStatusLine(event: Scheduled, { now = rightDate(), lang }: TextOptions = {}): string | null {
   const { current, next, isMultiDay, hasStarted, isOver, dayIndex: n, dayCount: total } = getScheduleState(event, now);
-  if (total === 0) return at('ev_called_off', lang);
+  if (event.calledOffAt) return at('ev_called_off', lang);
   if (current) {
     const time = formatTimeRange(current.startsAt, current.endsAt, lang);
     return atf(isMultiDay ? 'ev_on_now_day' : 'ev_on_now_time', lang, { n, total, time });

@@ -100,7 +100,10 @@ export const events: ModQueue<ReportedEvent> = {
         { k: 'Poster VP', v: powerOf(posterProfile) },
         { k: 'Reports', v: `${reports.length} · ${tenths(sum(reports.map(({ reporter_vp }) => reporter_vp)))} VP` },
         { k: 'Threshold', v: `${REMOVED_AT_VP} VP to remove` },
-        { k: 'Event date', v: formatScheduleLine({ occurrences: event.event_occurrences }) },
+        {
+          k: 'Event date',
+          v: formatScheduleLine({ occurrences: event.event_occurrences, calledOffAt: event.called_off_at }),
+        },
         { k: 'Type', v: event.poster_type },
       ],
       blocks: filled([

@@ -18,6 +18,8 @@ create table public.city_events (
   event_end_date timestamptz,
   last_occurrence_end timestamptz not null,
   occurrence_count integer not null default 1,
+  -- What had taken place by then stays among its dates.
+  called_off_at timestamptz,
 
   -- What people pay to see.
   address text check (length(address) <= 500),
@@ -42,6 +44,12 @@ create table public.city_events (
   accessibility_info text check (length(accessibility_info) <= 500),
   dress_code text check (length(dress_code) <= 500),
   age_restriction text check (length(age_restriction) <= 500),
+  -- Whether a payment would open anything. An event that has none of these is open to all, with its comments.
+  sells_details boolean not null generated always as (num_nonnulls(
+    address, latitude, google_maps_url, contact_phones[1], contact_email, contact_website, ticket_url, registration_url,
+    payment_link, upi_id, social_instagram, social_facebook, social_twitter, social_whatsapp, social_telegram,
+    social_youtube, parking_info, accessibility_info, dress_code, age_restriction
+  ) > 0 or length(description) > 220) stored,
 
   -- Whom an organiser wants to reach. An empty list leaves nobody out.
   target_age_buckets text[] not null default '{}',
@@ -171,7 +179,7 @@ select
     select coalesce(jsonb_agg(jsonb_build_object('starts_at', starts_at, 'ends_at', ends_at) order by starts_at), '[]')
     from public.event_occurrences where event_id = event.id
   ) as event_occurrences,
-  event.event_date, event.last_occurrence_end,
+  event.event_date, event.last_occurrence_end, event.called_off_at,
 
   has_access,
   num_nonnulls(event.address, event.latitude, event.google_maps_url) > 0 as has_location,
@@ -221,12 +229,10 @@ cross join lateral (
         or event.city_id = (select public.moderated_city()),
       false
     ) as is_poster_or_staff,
-    coalesce(
-      event.pioneer_id = (select auth.uid()) or (select public.is_admin()) or event.city_id = (select public.moderated_city()),
-      false
-    ) or exists (select from public.my_unlocks where module = 'events' and item_id = event.id) as has_access
+    exists (select from public.my_unlocks where module = 'events' and item_id = event.id) as has_paid
   offset 0 -- or it would be worked out anew for every column
 ) as reader
+cross join lateral (select is_poster_or_staff or has_paid or not event.sells_details as has_access) as open
 left join lateral (select event.* where has_access) as sold on true
 left join lateral (select event.* where is_poster_or_staff) as inside on true
 cross join lateral (
@@ -237,7 +243,7 @@ cross join lateral (
 ) as votes
 where is_poster_or_staff or not event.is_pulled and (
   event.status in ('live', 'past') or event.status in ('pending', 'in_review') and event.review_deadline > now()
-  or has_access -- who has paid for a contact may need it most when the event is gone
+  or has_paid -- who has paid for a contact may need it most when the event is gone
 );
 grant select on public.events to anon, authenticated;
 

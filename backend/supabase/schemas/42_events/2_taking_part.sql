@@ -135,13 +135,15 @@ union all select id from public.city_events where city_id = (select public.moder
 union all select id from public.city_events where (select public.is_admin());
 grant select on private.my_open_events to anon, authenticated;
 
--- The first two threads are free to read, with their replies. Runs with the owner's rights, as a policy can't ask its
--- own table.
+-- The first two threads are free to read, with their replies, and all where nothing is sold. Runs with the owner's rights, as
+-- a policy can't ask its own table.
 create function public.is_free_event_thread(p_event_id uuid, p_thread_id uuid) returns boolean
 language sql stable security definer set search_path = ''
-return p_thread_id in (
-  select id from public.event_comments where event_id = p_event_id and parent_id is null and status = 'active'
-  order by created_at, id limit 2
+return (
+  p_thread_id in (
+    select id from public.event_comments where event_id = p_event_id and parent_id is null and status = 'active'
+    order by created_at, id limit 2
+  ) or exists (select from public.city_events where id = p_event_id and not sells_details)
 ) and exists (select from public.events where id = p_event_id);
 grant execute on function public.is_free_event_thread to anon, authenticated;
 grant select on public.event_comments to anon, authenticated;
@@ -268,6 +270,8 @@ begin
     return jsonb_build_object('ok', false, 'error', 'event_not_live');
   elsif event.pioneer_id = auth.uid() or public.is_moderator(event.city_id) then
     return jsonb_build_object('ok', true, 'free', true, 'fee_paid', 0);
+  elsif not event.sells_details then
+    return jsonb_build_object('ok', false, 'error', 'nothing_to_unlock');
   end if;
   return public.unlock_item(
     'events', event.id, case event.poster_type when 'owner' then event.pioneer_id end, 'events',

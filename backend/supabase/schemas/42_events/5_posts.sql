@@ -291,9 +291,8 @@ begin
 end $$;
 
 -- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has a
--- new time on its day: an evening that begins late is still one evening. Without any the event is called off, and keeps no
--- date, or it would read as one that took place. A class that has ended goes on with new dates for a month. Runs with the
--- owner's rights.
+-- new time on its day: an evening that begins late is still one evening. Without any the event is called off. A class that
+-- has ended goes on with new dates for a month. Runs with the owner's rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -305,7 +304,7 @@ begin
   select * into event from public.city_events
   where id = p_event_id and case status
     when 'live' then true
-    when 'past' then pioneer_id = auth.uid() and last_occurrence_end > now() - interval '30 days'
+    when 'past' then pioneer_id = auth.uid() and coalesce(called_off_at, last_occurrence_end) > now() - interval '30 days'
     else status in ('pending', 'in_review', 'expired_review') and last_occurrence_end > now()
   end
   for no key update;
@@ -316,16 +315,20 @@ begin
   end if;
   dates := case
     -- Again where it is off already, as the answer to the first press can be lost.
-    when p_occurrences = '[]' and (event.status = 'live' and event.last_occurrence_end > now() or event.occurrence_count = 0)
+    when p_occurrences = '[]' and (event.status = 'live' and event.last_occurrence_end > now() or event.called_off_at is not null)
       then '{}'
     else public.checked_event_dates(p_occurrences)
   end;
+  perform public.refuse('event_not_yours') -- whoever has only told the city of it can't know
+  where cardinality(dates) = 0 and event.poster_type = 'scout' and not public.is_moderator(event.city_id);
   planned := public.coming_dates(event.id);
   delete from public.event_occurrences
   where event_id = event.id and (
-    cardinality(dates) = 0 or starts_at > now() - interval '30 minutes'
-    or coalesce(ends_at, starts_at + interval '3 hours') > now()
-      and public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
+    starts_at > now() - interval '30 minutes'
+    or coalesce(ends_at, starts_at + interval '3 hours') > now() and (
+      cardinality(dates) = 0
+      or public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
+    )
   );
   insert into public.event_occurrences select event.id, starts_at, ends_at from unnest(dates);
   perform public.summarize_event_dates(event.id);
@@ -334,7 +337,8 @@ begin
       when last_occurrence_end > now() then case status when 'past' then 'live' else status end
       when status in ('live', 'past') then 'past' else 'expired_review'
     end,
-    ended_at = case when last_occurrence_end <= now() then now() end
+    ended_at = case when last_occurrence_end <= now() then now() end,
+    called_off_at = case when cardinality(dates) = 0 then coalesce(called_off_at, now()) end
   where id = event.id;
   perform public.tell_new_dates(event.id, planned, event.status = 'past') where event.status in ('live', 'past');
   return jsonb_build_object('ok', true);

@@ -29,13 +29,23 @@ end $$;
 create trigger tell_applicants after update of status on public.job_cards_v2
   for each row when (old.status = 'active' and new.status <> 'active') execute function public.tell_applicants();
 
+-- Whoever has paid still reads its page, and how to reach the organiser. The others' notice leads to the list.
 create function public.tell_event_guests() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  readers constant uuid[] := array(
+    select user_id from public.item_unlocks
+    where module = 'events' and kind = 'item' and item_id = new.id and is_active and expires_at > now() and not new.is_pulled
+  );
+  others constant uuid[] := array(
+    select person_id from public.item_awaiters where module = 'events' and item_id = new.id and person_id <> all (readers)
+  );
 begin
   perform public.tell_waiting(
     'events', new.id, 'event_off', 'This event was removed', 'यह इवेंट हटा दिया गया',
     'ask the organiser before you go there.', 'वहाँ जाने से पहले आयोजक से पूछ लें।',
-    p_except => array_remove(array[new.pioneer_id], null), p_link => '/events'
-  );
+    p_except => array_remove(told.except_for || new.pioneer_id, null), p_link => told.link
+  )
+  from (values (others, null), (readers, '/events')) as told (except_for, link);
   return null;
 end $$;
 create trigger tell_event_guests after update of status on public.city_events
@@ -122,8 +132,12 @@ begin
       from public.open_dealings where old.id in (person_a, person_b)
       union all
       -- Who has only paid for a seller's number, or written.
-      select person_id, awaiting.module, false, item_id
-      from public.market_listings as listing join public.item_awaiters as awaiting on (awaiting.module, item_id) = ('market', listing.id)
+      select person_id, 'market', false, listing.id
+      from public.market_listings as listing
+      cross join lateral (
+        select person_id from public.item_awaiters where module = 'market' and item_id = listing.id
+        offset 0 -- or the whole country's messages are read for one seller
+      ) as awaiting
       where seller_id = old.id and (status in ('active', 'paused') or gone_notice_at is not null)
     ) as dealing
     where person_id is not null

@@ -296,6 +296,7 @@ test('a class is called off by its organiser on the day itself, at no cost, and 
   const id = await postLive();
   await call('rahul_mishra', 'event_rsvp', { p_event_id: id, p_status: 'going' });
   const before = await reputation('vikram_singh');
+  const dates = async () => (await backend.guest().from('events').select('event_occurrences').eq('id', id)).data?.[0];
   const setDates = (...hours: number[]) => {
     const p_occurrences = hours.map((hour) => ({ starts_at: inHours(hour) }));
     return call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });
@@ -303,13 +304,17 @@ test('a class is called off by its organiser on the day itself, at no cost, and 
   await rows(`update event_occurrences set starts_at = now() - interval '1 hour' where event_id = $1`, id);
   await rows(`insert into event_occurrences (event_id, starts_at) values ($1, now() - interval '7 days')`, id);
   await rows('select summarize_event_dates($1)', id);
+  expect(await setDates()).toMatchObject({ error: 'event_not_yours' }); // a scout's
+  await rows(`update city_events set poster_type = 'owner' where id = $1`, id);
   expect([await setDates(), await setDates()]).toEqual([{ ok: true }, { ok: true }]);
-  expect((await backend.guest().from('events').select('status, event_occurrences').eq('id', id)).data).toEqual([
-    { status: 'past', event_occurrences: [] },
-  ]);
+  const held = await dates();
+  expect([await status(id), held?.event_occurrences]).toEqual(['past', [expect.anything()]]);
+  // One that had paused for long, and was called off by mistake.
+  await rows(`update city_events set last_occurrence_end = now() - interval '50 days' where id = $1`, id);
   expect([await setDates(50), await status(id)]).toEqual([{ ok: true }, 'live']);
+  expect((await dates())?.event_occurrences).toHaveLength(2);
   const p_occurrences = await rows(
-    `select date_trunc('minute', starts_at) as starts_at from event_occurrences where event_id = $1`,
+    `select date_trunc('minute', starts_at) as starts_at from event_occurrences where event_id = $1 and starts_at > now()`,
     id,
   );
   await call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });

@@ -69,7 +69,7 @@ const MODULES = [
     module: 'events',
     name: 'p_title',
     id: 'event_id',
-    post: (who: string, more = {}) => call(who, 'event_create_scout', { ...EVENT, ...more }),
+    post: (who: string, more = {}) => call(who, 'event_create_scout', { ...EVENT, p_address: '4 Lake Road', ...more }),
     postOwn: (who: string, more = {}) =>
       call(who, 'event_create_owner', { ...EVENT, p_contact_phones: ['9876543210'], ...more }),
     unlock: (id: string) => call(BUYER, 'event_unlock_contact', { p_event_id: id }),

@@ -89,7 +89,7 @@ async function eventWithGuests() {
   );
   await rows('delete from notifications');
   const waiting = people.filter((_, n) => n < answers.length + 2 && answers[n] !== 'not_going');
-  return { id: String(event?.id), handle: String(event?.handle), waiting };
+  return { id: String(event?.id), handle: String(event?.handle), waiting, buyer };
 }
 const inDays = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString();
 const setDates = (handle: string, id: string, days: number[]) =>
@@ -118,15 +118,16 @@ test('when an event moves, whoever goes, is interested, saved it or bought its c
 });
 
 test('a further evening moves nobody, and a removed event tells them all', async () => {
-  const { id, handle, waiting } = await eventWithGuests();
+  const { id, handle, waiting, buyer } = await eventWithGuests();
   const [planned] = await rows('select array_agg(starts_at) as dates from event_occurrences where event_id = $1', [id]);
   const dates = [...(planned?.dates ?? []), new Date(Date.now() + 20 * 86_400_000)].map((starts_at) => ({ starts_at }));
   await callAs(backend, handle, 'event_set_occurrences($1, $2)', id, JSON.stringify(dates));
   expect(await told()).toEqual([]);
   await rows('update city_events set is_pulled = true where id = $1', [id]);
   expect(await told()).toEqual([]);
-  await rows(`update city_events set status = 'removed' where id = $1`, [id]);
-  expect(await told('/events')).toEqual(waiting);
+  await rows(`update city_events set is_pulled = false, status = 'removed' where id = $1`, [id]);
+  // Who has paid still reads its page.
+  expect([await told('/events'), await told(`/events/${id}`)]).toEqual([waiting.filter((id) => id !== buyer), [buyer]]);
 });
 
 test.each([

@@ -23,7 +23,8 @@ type Correction = Awaited<ReturnType<typeof adminListPendingEnrichments>>[number
 type JoinedEvent = Partial<EventRow>;
 
 const HINT = '👁 Tap to view full event details';
-const whenOf = (event: JoinedEvent) => scheduleLabel({ occurrences: event.event_occurrences });
+const whenOf = (event: JoinedEvent) =>
+  scheduleLabel({ occurrences: event.event_occurrences, calledOffAt: event.called_off_at });
 
 function detailsOf(event: JoinedEvent) {
   const tiles: Tile[] = [

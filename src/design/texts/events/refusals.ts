@@ -3,6 +3,10 @@ import { addRefusals } from '../../language/friendlyError';
 addRefusals({
   event_not_found: { en: "This event isn't listed any more.", hi: 'यह इवेंट अब सूची में नहीं है।' },
   event_not_live: { en: "This event isn't live at the moment.", hi: 'यह इवेंट अभी लाइव नहीं है।' },
+  event_not_yours: {
+    en: 'Only its organiser can call this event off.',
+    hi: 'इस इवेंट को सिर्फ़ इसके आयोजक रद्द कर सकते हैं।',
+  },
   event_over: { en: 'This event is over.', hi: 'यह इवेंट खत्म हो चुका है।' },
   event_locked: { en: 'Unlock this event to comment.', hi: 'कमेंट करने के लिए इवेंट अनलॉक करें।' },
   duplicate_event: { en: 'This event is listed already.', hi: 'यह इवेंट पहले से सूची में है।' },

@@ -11,7 +11,7 @@ type WithEvent = { events: Partial<EventRow> };
 type Queue = { cityId?: Id; limit?: number };
 
 const CORRECTED_EVENT =
-  'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_occurrences, neighborhood_name, category_id';
+  'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_occurrences, called_off_at, neighborhood_name, category_id';
 const REPORTED_EVENT = `${CORRECTED_EVENT}, poster_type, video_url, address, neighborhood_id, report_count, total_votes, rsvp_count, comment_count, created_at`;
 
 const distinct = (ids: Id[]) => [...new Set(ids.flatMap((id) => id || []))];

@@ -10,7 +10,7 @@ export type EventRow = Omit<Tables<'events'>, 'event_occurrences'> &
     poster_type: PosterType;
     status: EventStatus;
     review_urgency: Urgency;
-    /** All its dates, in order. Empty where it was called off. */
+    /** All its dates, in order. */
     event_occurrences: OccurrenceEntry[];
   };
 
@@ -29,6 +29,7 @@ function basics(row: EventRow) {
     photos: row.photos ?? [],
     videoUrl: row.video_url || null,
     occurrences: row.event_occurrences,
+    calledOffAt: row.called_off_at,
     totalVotes: safeNum(row.total_votes),
     rsvpCount: safeNum(row.rsvp_count),
     commentCount: safeNum(row.comment_count),
