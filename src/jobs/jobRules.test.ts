@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { t } from '@/constants/jobs/jobStrings';
 import { GRIEVANCE, grievanceIncomplete } from '@/constants/jobs/jobsLegal';
-import { hasMetaCoverage, META_CATEGORIES } from '@/constants/jobs/workerMetaCategories';
+import { hasMetaCoverage, JOB_GROUP_TO_META, META_CATEGORIES } from '@/constants/jobs/workerMetaCategories';
 import { onColor, shade } from '@/design/theme/colours';
 import { payRange } from '@/lib/jobs/payRange';
 import {
@@ -125,22 +125,25 @@ it("a category's roles are ordered by count and name, and found in both language
 });
 
 it('every job group belongs to one kind of work, and an unknown one counts as a skill', () => {
-  const groups = META_CATEGORIES.flatMap(({ jobGroups }) => jobGroups);
-  expect([...new Set(groups)].sort()).toEqual(JOB_TAXONOMY.map(({ key }) => key).sort());
+  expect(Object.keys(JOB_GROUP_TO_META).sort()).toEqual(JOB_TAXONOMY.map(({ key }) => key).sort());
   expect(hasMetaCoverage({ meta_coverage: ['TRADE'] }, 'Construction & Labor')).toBe(true);
   expect(hasMetaCoverage({ meta_coverage: 'TRADE' }, 'Construction & Labor')).toBe(false);
   expect(hasMetaCoverage({ meta_coverage: ['SKILL'] }, 'No such group')).toBe(true);
 });
 
-it('every driver is found under the drivers, and a mechanic under the trades', () => {
+it('every driver is found under the drivers too, and is asked what drivers are', () => {
   const kindsWith = (role: string) =>
     META_CATEGORIES.filter((meta) => rolesOf(meta).includes(role)).map(({ key }) => key);
   expect(['Taxi / Cab Driver', 'Truck / Tempo Driver', 'Car Mechanic'].map(kindsWith)).toEqual([
-    ['DRIVE'],
+    ['TRADE', 'DRIVE'],
     ['DRIVE'],
     ['TRADE'],
   ]);
-  expect(newWorkerForm('Automotive & Vehicle', 'Car Mechanic').workType).toBe('TRADE');
+  const vehicles = 'Automotive & Vehicle';
+  expect(newWorkerForm(vehicles, 'Car Mechanic').workType).toBe('TRADE');
+  expect(newWorkerForm(vehicles, 'Taxi / Cab Driver').workType).toBe('DRIVE');
+  expect(hasMetaCoverage({ meta_coverage: ['DRIVE'] }, vehicles, 'Taxi / Cab Driver')).toBe(true);
+  expect(hasMetaCoverage({ meta_coverage: ['DRIVE'] }, vehicles, 'Car Mechanic')).toBe(false);
 });
 
 it('choice lists fall back to the code, to all roles, and end with the catch-all group', () => {

@@ -124,7 +124,7 @@ export const META_CATEGORIES: MetaCategory[] = [
       en: 'Drivers (car/bike/taxi), delivery partners, loaders, packers & movers helpers.',
       hi: 'ड्राइवर (कार/बाइक/टैक्सी), डिलीवरी, लोडर, मूवर्स।',
     },
-    jobGroups: ['Logistics & Delivery', 'Automotive & Vehicle'],
+    jobGroups: ['Logistics & Delivery'],
     fields: [
       {
         key: 'vehicles_owned',
@@ -220,17 +220,27 @@ export const META_CATEGORIES: MetaCategory[] = [
   },
 ];
 
+export const JOB_GROUP_TO_META: Record<string, MetaKey | undefined> = Object.fromEntries(
+  META_CATEGORIES.flatMap(({ key, jobGroups }) => jobGroups.map((group) => [group, key])),
+);
+
 export const getMeta = (key?: string | null): MetaCategory | null =>
   META_CATEGORIES.find((meta) => meta.key === key) ?? null;
 
-/** Vehicles are shared: their drivers are asked what drivers are, and all others what mechanics are. */
-export function metaForGroup(group?: string | null, role?: string | null): MetaKey {
-  const metas = META_CATEGORIES.filter(({ jobGroups }) => jobGroups.includes(group ?? ''));
-  return (role?.includes('Driver') ? metas.at(-1) : metas[0])?.key ?? 'SKILL';
+export const metaForGroup = (group?: string | null): MetaKey => JOB_GROUP_TO_META[group ?? ''] ?? 'SKILL';
+export const metaKeyForGroup = metaForGroup;
+
+/**
+ * The kinds of work under which a role is offered, the most fitting first. Drivers stand in many groups: a taxi's with the
+ * mechanics, a tractor's with the farmers.
+ */
+export function metasForRole(group?: string | null, role?: string | null): MetaKey[] {
+  const meta = metaForGroup(group);
+  return role?.includes('Driver') && meta !== 'DRIVE' ? ['DRIVE', meta] : [meta];
 }
 
-/** Whether the worker has answered the questions of the kind of work that the role belongs to. */
+/** Whether the worker has answered the questions of the kind of work that the group, or its role, belongs to. */
 export function hasMetaCoverage(traits: unknown, group?: string | null, role?: string | null): boolean {
   const covered = (traits as { meta_coverage?: unknown } | null | undefined)?.meta_coverage;
-  return Array.isArray(covered) && covered.includes(metaForGroup(group, role));
+  return Array.isArray(covered) && metasForRole(group, role).some((meta) => covered.includes(meta));
 }

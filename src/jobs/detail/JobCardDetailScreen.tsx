@@ -37,7 +37,7 @@ import { CloseListing } from './CloseListing';
 import { CompanyCard } from './CompanyCard';
 import { EngagementCard } from './EngagementCard';
 import { InfoCard } from './InfoCard';
-import { Applicants, ClosedCard, endsSoon } from './ownerSections';
+import { Applicants, ClosedCard } from './ownerSections';
 import { Questions } from './Questions';
 import { SuggestedWorkers } from './SuggestedWorkers';
 import { type JobPage, useJobPage } from './useJobPage';
@@ -94,10 +94,10 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
         <EngagementCard key={engagement.id} {...{ page, engagement }} />
       ))}
       {!isOwner && !page.engagements.item?.length && <ActionCard page={page} />}
-      {isOwner && (card.status !== 'active' || endsSoon(card)) && <ClosedCard page={page} />}
+      {isOwner && (card.can_close ? card.status === 'active' && card.ends_soon : true) && <ClosedCard page={page} />}
       {isOwner && <Applicants page={page} />}
-      {isOwner && card.status === 'active' && <CloseListing page={page} />}
-      {isOwner && card.status === 'active' && card.hired_count < card.openings && <SuggestedWorkers cardId={card.id} />}
+      {card.can_close && <CloseListing page={page} />}
+      {isOwner && card.status === 'active' && <SuggestedWorkers cardId={card.id} />}
       <Questions page={page} />
 
       {/* A job that has ended can't be bought any more: its free part says what became of it. */}

@@ -8,6 +8,12 @@ export function startOf({ start_date, urgency }: Pick<JobCardRow, 'start_date' |
   return at(urgency === 'immediate' ? 'jcd_immediate' : `pjx_urgency_${urgency}`, lang);
 }
 
+/** Whoever hires one more than they asked for needed as many. */
+export const hiredOf = ({ hired_count, openings }: Pick<JobCardRow, 'hired_count' | 'openings'>) => ({
+  hired_count,
+  openings: Math.max(openings, hired_count),
+});
+
 /** Any demand is at least a year; 0 means none. */
 export const yearsAsked = (months?: number | null) => (months && months > 0 ? Math.max(1, Math.round(months / 12)) : 0);
 

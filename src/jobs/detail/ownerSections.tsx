@@ -7,7 +7,6 @@ import { Text } from '@/design/basics/Text';
 import { byCount } from '@/design/language/text';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import { v3RepostCard } from '@/lib/api/jobs/posting';
-import { rightNow } from '@/lib/clock';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
@@ -52,11 +51,6 @@ const TITLES: Record<string, TextKey> = {
   removed: 'jcd_removed_title',
   filled: 'jcd_filled',
 };
-
-const DAY_MS = 86_400_000;
-/** From then on the backend takes it once more. */
-export const endsSoon = ({ expires_at, urgency }: JobPage['card']) =>
-  Boolean(expires_at && Date.parse(expires_at) < rightNow() + (urgency === 'immediate' ? 1 : 3) * DAY_MS);
 
 /** Why the job no longer shows, or won't soon, and the way back where there is one. */
 export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {

@@ -131,7 +131,7 @@ function PostedJob({ row, reload }: { row: Post; reload: () => Promise<unknown> 
       <Row padY={S.sm} radius={R.md} background={C.cardAlt}>
         <Figure value={applicants} label={t(byCount('mjx_applicants', applicants))} color={C.primary} />
         <Figure value={row.view_count ?? 0} label={t('mjx_views')} />
-        <Figure value={hired} of={openings} label={t('mjx_hired')} color={C.success} />
+        <Figure value={hired} of={Math.max(openings, hired)} label={t('mjx_hired')} color={C.success} />
       </Row>
       {openings > 1 && <ProgressBar percent={Math.round(Math.min(1, hired / openings) * 100)} label={t('mjx_hired')} />}
       {foot()}

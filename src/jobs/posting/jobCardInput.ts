@@ -43,7 +43,7 @@ export const newJobCardInput = ({ group, role, isRegular, company }: Start) => (
   payUnit: isRegular ? 'per_month' : 'per_day',
   neighborhoodId: null as string | null,
   /** Whether the phone's position is the work's. */
-  isHere: false,
+  isHere: true,
   experience: 'new',
   genderPreference: 'any',
   workHours: '',

@@ -117,7 +117,7 @@ function Offer({ id, title, kind, onClose, onDone }: OfferProps) {
             <SafetyNote icon="id-card-outline" text={t(lacksCard ? 'ujsx_card_first' : 'ujsx_card_off')} />
           )}
           <Text {...T.body} weight={800} color={C.primaryDark}>
-            {t(isJob ? 'ujsx_keep' : 'ujsx_keep_number')}
+            {t('ujsx_keep')}
           </Text>
         </Stack>
         {isLoading ? (

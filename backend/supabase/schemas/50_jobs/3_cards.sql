@@ -93,19 +93,18 @@ create trigger note_take_down after update of status on public.job_cards_v2
   for each row when (new.status = 'removed' and old.status <> 'removed')
   execute function public.note_take_down('jobs', 'status');
 
--- A card's time is up whether or not the timed job has seen it. While everybody it needs is hired, it is filled for all but
--- its employer, who can close it or look for more.
+-- A card is filled once everybody it needs is hired, and its time is up, whether or not anybody has written so.
 create function public.job_card_status(p_card public.job_cards_v2) returns text language sql stable set search_path = ''
 return case
   when p_card.status <> 'active' then p_card.status
+  when p_card.hired_count >= p_card.openings then 'filled'
   when p_card.expires_at <= now() then 'expired'
-  when p_card.hired_count >= p_card.openings and p_card.employer_id is distinct from auth.uid() then 'filled'
   else 'active'
 end;
 
 -- Whether it can be bought and applied to, also by somebody who has its link.
 create function public.job_card_is_live(p_card public.job_cards_v2) returns boolean language sql stable set search_path = ''
-return public.job_card_status(p_card) = 'active' and not p_card.is_pulled and p_card.hired_count < p_card.openings;
+return public.job_card_status(p_card) = 'active' and not p_card.is_pulled;
 
 -- The cards that hub, counts and searches show.
 create view public.job_live_cards with (security_invoker) as
@@ -197,8 +196,11 @@ create trigger job_card_removed after update of status on public.job_cards_v2
 create function public.job_link(p_path text) returns jsonb language sql immutable set search_path = ''
 return jsonb_build_object('deep_link', p_path);
 
--- Nobody looks for a cook for an evening that is over: "today" ends after two days, "this week" after ten. Dates that have
--- passed go when a card is reposted.
+-- Whether it is work for a day or some hours. Of that "today" is soon over; a cook by the month is looked for until one is found.
+create function public.job_is_day_work(p_card public.job_cards_v2) returns boolean language sql immutable set search_path = ''
+return p_card.job_type = 'gig' and p_card.pay_unit in ('per_hour', 'per_day');
+
+-- Nobody looks for a cook for an evening that is over. Dates that have passed go when a card is reposted.
 create function public.job_keep_dates() returns trigger language plpgsql set search_path = '' as $$
 begin
   if tg_op = 'UPDATE' then
@@ -207,21 +209,31 @@ begin
   end if;
   new.expires_at := least(
     new.expires_at, (new.end_date + 1)::timestamp at time zone 'Asia/Kolkata',
-    new.went_up_at + case new.urgency when 'immediate' then interval '2 days' when 'urgent' then interval '10 days' end
+    case when public.job_is_day_work(new) then
+      new.went_up_at + case new.urgency when 'immediate' then interval '2 days' when 'urgent' then interval '10 days' end
+    end
   );
   return new;
 end $$;
 create trigger job_keep_dates before insert or update of went_up_at on public.job_cards_v2
   for each row execute function public.job_keep_dates();
 
+-- The rest of what is urgent no longer is: "today" after a day, "this week" after seven.
 create function public.expire_job_cards() returns integer language sql set search_path = ''
 begin atomic
   with expired as (
-    update public.job_cards_v2 set status = 'expired' where id in (
+    update public.job_cards_v2 set status = public.job_card_status(job_cards_v2) where id in (
       select id from public.job_cards_v2
       where status = 'active' and expires_at <= now() and not is_pulled limit 100 for update skip locked
     ) returning id
+  ), calmed as (
+    update public.job_cards_v2 set urgency = 'normal' where id in (
+      select id from public.job_cards_v2 as card
+      where status = 'active' and expires_at > now() and urgency <> 'normal' and not public.job_is_day_work(card)
+        and went_up_at <= now() - case urgency when 'immediate' then interval '1 day' else '7 days' end
+      limit 100 for update skip locked
+    ) returning id
   )
-  select count(*)::integer from expired;
+  select (select count(*) from expired)::integer + (select count(*) from calmed)::integer;
 end;
 insert into public.timed_jobs (name, every) values ('expire_job_cards', '10 minutes');

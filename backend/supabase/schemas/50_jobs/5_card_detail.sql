@@ -56,8 +56,11 @@ begin
         'longitude', card.longitude, 'contact_phone', public.employer_number(employer.id),
         'contact_whatsapp', public.employer_number(employer.id)
       ) else '{}' end
-      || case when is_owner then jsonb_build_object('removal_reason', card.removal_reason, 'post_fee_nc', card.post_fee_nc)
-        else '{}' end,
+      || case when is_owner then jsonb_build_object(
+        'removal_reason', card.removal_reason, 'post_fee_nc', card.post_fee_nc, 'ends_soon', public.job_ends_soon(card),
+        -- Also while it is full, and its employer hasn't said whether to look on.
+        'can_close', card.status = 'active' and card.expires_at > now()
+      ) else '{}' end,
     'company', (
       select jsonb_build_object(
         'name', public.without_contacts(company_name), 'verified', employer.verification_level >= 2,

@@ -10,17 +10,33 @@ return case
   else true
 end;
 
--- Whether a worker can come today: seen here within a month, and hired neither by the month nor for today. What an employer
--- has entered by hand has no chat, and doesn't count.
+-- Who has agreed to work today. Who was hired last evening comes today, as most name no day. By the month only a full-time job
+-- fills somebody's day, as cooks and maids have several homes; and after a month without a word it binds nobody any more. What an
+-- employer has entered by hand has no chat, and nobody else has agreed to it.
+create view public.job_busy_workers with (security_invoker) as
+select work.worker_id
+from public.job_engagements as work
+join public.hire_conversations as talk on talk.id = conversation_id
+left join public.job_cards_v2 as card on card.id = talk.job_card_id
+where work.status = 'active' and first_confirmed_at is null and case
+  when card.job_type = 'full_time' and (work.job_card_id is not null or work.pay_unit = 'per_month') then
+    coalesce(work.start_date <= public.india_day(), true) and (
+      greatest(work.start_date, running_since) > now() - interval '30 days'
+      or public.chat_last_word('hire', conversation_id) > now() - interval '30 days'
+    )
+  when work.pay_unit = 'per_month' then false
+  else coalesce(work.start_date = public.india_day(), running_since > now() - interval '2 days')
+end;
+
+-- Who says so, was here within a month and has no work today.
+create view public.job_free_workers with (security_invoker) as
+select user_id
+from public.job_worker_profiles as worker left join public.presence as here using (user_id)
+where available_now and greatest(last_active_at, seen_at) > now() - interval '30 days'
+  and not exists (select from public.job_busy_workers where worker_id = user_id);
+
 create function public.job_is_free(p_worker_id uuid) returns boolean language sql stable set search_path = ''
-return exists (
-  select from public.job_worker_profiles as worker left join public.presence as here using (user_id)
-  where user_id = p_worker_id and available_now and greatest(last_active_at, seen_at) > now() - interval '30 days'
-) and not exists (
-  select from public.job_engagements
-  where worker_id = p_worker_id and status = 'active' and first_confirmed_at is null and conversation_id is not null
-    and (pay_unit = 'per_month' or coalesce(start_date, public.india_day(running_since)) = public.india_day())
-);
+return exists (select from public.job_free_workers where user_id = p_worker_id);
 
 -- The skill of a worker that answers a search, with its pay: it heads their row. Who has a role that the words mean is
 -- found by no other. (Without a search path of its own, so that it is inlined.)
@@ -107,7 +123,7 @@ begin
         and (p_qualification is null
           or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
         and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
-        and (p_available_now is not true or public.job_is_free(worker.user_id))
+        and (p_available_now is not true or worker.user_id in (select user_id from public.job_free_workers))
         and (p_verified_only is not true or person.verification_level >= 2)
         and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
         and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)

@@ -80,29 +80,35 @@ begin
   );
 end $$;
 
--- The same card, with its applications and unlocks, for 30 more days at no charge; in its last three days (of "today" its
--- last one) they begin where the old ones end.
+-- From when on a card can go up again: in its last three days, or in the last of two.
+create function public.job_ends_soon(p_card public.job_cards_v2) returns boolean language sql stable set search_path = ''
+return p_card.expires_at
+  <= now() + case when p_card.urgency = 'immediate' and public.job_is_day_work(p_card) then interval '1 day' else '3 days' end;
+
+-- The same card, with its applications and unlocks, for 30 more days at no charge; in its last days they begin where the old
+-- ones end. One that is only full stays up as it was, for one more: see `job_stamp_card`.
 create function public.job_v3_repost_card(p_card_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   card public.job_cards_v2;
-  is_live boolean;
+  is_up boolean;
+  is_full boolean;
 begin
   select * into card from public.job_cards_v2 where id = p_card_id for no key update;
-  is_live := card.id is not null and public.job_card_is_live(card);
+  is_up := card.status = 'active' and card.expires_at > now() and not card.is_pulled;
+  is_full := is_up and card.hired_count >= card.openings;
   perform public.job_require_employer(case when card.employer_id = auth.uid() then card.employer_type end);
   perform public.refuse(case
     when card.id is null then 'job_not_found'
     when card.employer_id <> auth.uid() then 'not_your_job'
-    when is_live and card.expires_at > now() + case card.urgency when 'immediate' then interval '1 day' else '3 days' end
-      then 'already_active'
+    when is_up and not is_full and not public.job_ends_soon(card) then 'already_active'
   end);
   if card.status = 'removed' then
     perform public.refuse('job_removed', 'This job was removed and cannot be reposted.');
   end if;
   update public.job_cards_v2 set
-    status = 'active', went_up_at = now(),
-    expires_at = case when is_live then greatest(card.expires_at, now()) else now() end + interval '30 days'
+    status = 'active', went_up_at = case when is_full then went_up_at else now() end,
+    expires_at = case when is_full then expires_at when is_up then expires_at + interval '30 days' else now() + interval '30 days' end
   where id = card.id returning * into card;
   return jsonb_build_object('ok', true, 'id', card.id, 'status', card.status, 'expires_at', card.expires_at);
 end $$;

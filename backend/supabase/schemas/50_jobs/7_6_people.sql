@@ -51,9 +51,8 @@ begin
   if not (
     is_me or public.is_admin() or public.works_for_me(worker.user_id)
     or exists (select from public.job_listed_workers where id = worker.id) and not public.has_blocked(worker.user_id, auth.uid())
-    -- What was paid for outlives the card by a month. Who wants no calls stops sharing the number.
-    or worker.deactivated_at > now() - interval '1 month' and not worker.is_banned and public.may_reach(worker.user_id)
-      and public.job_has_paid('profile', worker.id)
+    -- What was paid for stays open. Who wants no calls stops sharing the number.
+    or not worker.is_banned and public.may_reach(worker.user_id) and public.job_has_paid('profile', worker.id)
   ) then
     return public.refusal('card_unavailable');
   end if;

@@ -66,63 +66,54 @@ test('a filled job takes nobody else, and looks for one more when it is posted a
 });
 
 test.each([
-  ['immediate', 2],
-  ['urgent', 10],
-  ['normal', 30],
-])('a post whose start is %s ends after %i days, also when it is posted again', async (urgency, days) => {
-  const card = await postCard(BOSS);
-  const left = () =>
-    one('select round(extract(epoch from expires_at - now()) / 86400)::int from job_cards_v2 where id = $1', card);
-  await rows('update job_cards_v2 set urgency = $2, went_up_at = now() where id = $1', card, urgency);
-  expect(await left()).toBe(days);
-  await expect(call(BOSS, 'job_v3_repost_card', { p_card_id: card })).rejects.toThrow('already_active');
-  await rows('update job_cards_v2 set expires_at = now() where id = $1', card);
-  await call(BOSS, 'job_v3_repost_card', { p_card_id: card });
-  expect(await left()).toBe(days);
-});
+  ['gig', 'per_day', 'immediate', 2],
+  ['gig', 'per_hour', 'urgent', 10],
+  ['gig', 'per_day', 'normal', 30],
+  ['gig', 'per_month', 'immediate', 30],
+  ['full_time', 'per_day', 'immediate', 30],
+])(
+  '%s work %s whose start is %s is looked for over %i days, also when it is posted again',
+  async (type, unit, urgency, days) => {
+    const card = await postCard(BOSS);
+    const left = () =>
+      one('select round(extract(epoch from expires_at - now()) / 86400)::int from job_cards_v2 where id = $1', card);
+    await rows(
+      'update job_cards_v2 set job_type = $2, pay_unit = $3, urgency = $4, went_up_at = now() where id = $1',
+      ...[card, type, unit, urgency],
+    );
+    expect(await left()).toBe(days);
+    await expect(call(BOSS, 'job_v3_repost_card', { p_card_id: card })).rejects.toThrow('already_active');
+    await rows('update job_cards_v2 set expires_at = now() where id = $1', card);
+    await call(BOSS, 'job_v3_repost_card', { p_card_id: card });
+    expect(await left()).toBe(days);
+  },
+);
 
-test('only who has no work today and was here within a month counts as free', async () => {
-  const worker = await idOf(WORKER);
-  const isFree = () => one('select job_is_free($1)', worker);
-  const work = (set: string) =>
-    rows(`update job_engagements set ${set} where worker_id = $1 and status = 'active'`, worker);
-  await rows('delete from job_engagements where worker_id = $1', worker);
-  expect(await isFree()).toBe(true);
-  await (await meet(BOSS, WORKER)).move('hired');
-  expect(await isFree()).toBe(false);
-  await work('start_date = india_day() + 1');
-  expect(await isFree()).toBe(true);
-  await work(`pay_unit = 'per_month'`);
-  expect(await isFree()).toBe(false);
-  await work('first_confirmed_at = now()');
-  expect(await isFree()).toBe(true);
-  await rows(`update job_worker_profiles set last_active_at = now() - interval '31 days' where user_id = $1`, worker);
-  await rows('delete from presence where user_id = $1', worker);
-  expect(await isFree()).toBe(false);
-});
-
-test('a number that was paid for can be read for a month after its worker stops looking', async () => {
-  const worker = await idOf(WORKER);
+test('a number that was paid for stays open once its worker stops looking, but not over a block or a ban', async () => {
+  const [worker, buyer] = [await idOf(WORKER), await idOf('nitin_khare')];
   const card = await one('select id from job_worker_profiles where user_id = $1', worker);
   await rows('delete from job_engagements where worker_id = $1', worker);
   await rows(
     `insert into item_unlocks (module, kind, item_id, owner_id, user_id, fee_nc, expires_at)
      values ('jobs', 'profile', $1, $2, $3, 0, 'infinity')`,
-    ...[card, worker, await idOf('nitin_khare')],
+    ...[card, worker, buyer],
   );
   const read = (who: string) => call(who, 'job_v3_worker_card', { p_worker_profile_id: card });
-  const turnOff = (days: number) =>
-    rows(
-      `update job_worker_profiles set is_active = false, deactivated_at = now() - $2 * interval '1 day' where id = $1`,
-      card,
-      days,
-    );
-  await turnOff(29);
-  expect(await read('nitin_khare')).toMatchObject({ can_see_contact: true, worker: { is_active: false } });
+  const set = (what: string) => rows(`update job_worker_profiles set ${what} where id = $1`, card);
+  await set(`is_active = false, deactivated_at = now() - interval '1 year'`);
+  expect(await read('nitin_khare')).toMatchObject({
+    can_see_contact: true,
+    contact: { phone: expect.any(String) },
+    worker: { is_active: false },
+  });
   expect(await read('lakshmi_nair')).toMatchObject({ error: 'card_unavailable' });
-  await turnOff(32);
+  await set('is_banned = true');
   expect(await read('nitin_khare')).toMatchObject({ error: 'card_unavailable' });
-  await rows('update job_worker_profiles set is_active = true, deactivated_at = null where id = $1', card);
+  await set('is_banned = false');
+  await call(WORKER, 'chat_block_user', { p_other: buyer });
+  expect(await read('nitin_khare')).toMatchObject({ error: 'card_unavailable' });
+  await call(WORKER, 'chat_block_user', { p_other: buyer, p_block: false });
+  await set('is_active = true, deactivated_at = null');
 });
 
 test('the unlock names only what a job has and what isn’t free', async () => {

@@ -122,7 +122,7 @@ export const employerSide = {
   acx_write_a_message: { en: 'Write a message', hi: 'संदेश लिखें' },
   acx_confirm_send: { en: 'Confirm and send', hi: 'पक्का करें और भेजें' },
   acx_all_positions_filled: { en: 'All positions filled', hi: 'सभी जगहें भर गईं' },
-  acx_look_for_one_more: { en: 'Look for one more', hi: 'एक और की तलाश करें' },
+  acx_keep_it_live: { en: 'Keep it live', hi: 'चालू रखें' },
   acx_close_listing: { en: 'Close listing', hi: 'पोस्ट बंद करें' },
   acx_could_not_update: { en: 'Could not update', hi: 'बदलाव नहीं हो सका' },
   acx_could_not_open_chat: { en: 'Could not open the chat', hi: 'चैट नहीं खुल सकी' },
@@ -131,8 +131,8 @@ export const employerSide = {
   acsx_years: { en: '{y} yr', hi: '{y} वर्ष', easy: { en: '{y} yr', hi: '{y} साल' } },
   acsx_years_and_months: { en: '{y}y {m}m', hi: '{y} वर्ष {m} माह', easy: { en: '{y}y {m}m', hi: '{y} साल {m} महीने' } },
   acsx_you_ve_hired_of_keep: {
-    en: 'You’ve hired {hired_count} of {openings}, so nobody else can apply. Close the post?',
-    hi: 'आप {openings} में से {hired_count} लोग रख चुके हैं, इसलिए अब कोई और आवेदन नहीं कर सकता। पोस्ट बंद करें?',
+    en: 'You’ve hired {hired_count} of {openings}. Keep the post live for one more, or close it?',
+    hi: 'आप {openings} में से {hired_count} लोग रख चुके हैं। एक और के लिए पोस्ट चालू रखें या बंद करें?',
   },
 
   emd_title: { en: 'Employer', hi: 'काम देने वाले' },

@@ -36,8 +36,8 @@ export const jobPosting = {
   pjx_urgency_urgent: { en: 'This week', hi: 'इसी हफ़्ते' },
   pjx_urgency_immediate: { en: 'Today / now', hi: 'आज / अभी' },
   pjx_urgent_jobs_appear_in_the: {
-    en: 'Urgent jobs appear under “Hiring now”, and free workers are told at once. “Today” ends after 2 days, “this week” after 10.',
-    hi: 'जल्दी वाले काम “तुरंत चाहिए” में दिखते हैं, और खाली कामगारों को तुरंत खबर जाती है। “आज” 2 दिन बाद बंद होता है, “इसी हफ़्ते” 10 दिन बाद।',
+    en: 'Urgent jobs appear under “Hiring now”, and free workers are told at once. For a day’s work, “today” ends after 2 days and “this week” after 10.',
+    hi: 'जल्दी वाले काम “तुरंत चाहिए” में दिखते हैं, और खाली कामगारों को तुरंत खबर जाती है। दिहाड़ी का काम “आज” चुनने पर 2 दिन बाद बंद होता है, “इसी हफ़्ते” पर 10 दिन बाद।',
     easy: { en: 'Free workers hear of urgent jobs at once.', hi: 'जल्दी वाले काम की खबर तुरंत जाती है।' },
   },
   pjx_what_else_do_you_offer: { en: 'What else do you offer?', hi: 'साथ में और क्या मिलेगा?' },

@@ -48,11 +48,6 @@ export const sheets = {
     hi: 'एक ही बार। फिर यह आपके लिए खुली रहेगी।',
     easy: { en: 'Pay once.', hi: 'एक ही बार देना है।' },
   },
-  ujsx_keep_number: {
-    en: 'One time. It stays open until a month after they stop looking for work.',
-    hi: 'एक ही बार। काम की तलाश बंद करने के एक महीने बाद तक यह खुला रहेगा।',
-    easy: { en: 'Pay once.', hi: 'एक ही बार देना है।' },
-  },
   ujsx_pay: {
     en: 'Open for {fee} NC',
     hi: '{fee} NC में खोलें',

@@ -8,10 +8,11 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
 import { MAX_MESSAGE_LENGTH } from '@/lib/api/chat/chatService';
 import { v2SetApplicationStatus } from '@/lib/api/jobs/employerInbox';
-import { v2UpdateJobCardStatus } from '@/lib/api/jobs/posting';
+import { v2UpdateJobCardStatus, v3RepostCard } from '@/lib/api/jobs/posting';
 import type { ApplicantCardView } from '@/lib/api/jobs/workerCards';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
+import { hiredOf } from '../../detail/cardFacts';
 import { GhostButton, PrimaryButton } from '../../kit/jobsKit';
 import { type Decision, isFinal } from '../applicantStatus';
 
@@ -40,7 +41,11 @@ export function DecisionSheet({
   const t = useText();
   const [message, setMessage] = useState(t(WORDS[decision].message));
   const force = isFinal(application.status);
-  const closeListing = useAction(() => v2UpdateJobCardStatus(job.id, 'filled'));
+  // "Keep it live" looks for one more.
+  const answerFull = useAction(async (closes: boolean) => {
+    await (closes ? v2UpdateJobCardStatus(job.id, 'filled') : v3RepostCard(job.id));
+    await onChanged();
+  });
 
   const confirm = useAction(
     async () => {
@@ -54,9 +59,10 @@ export function DecisionSheet({
       if (!card_full) return;
       const question = {
         title: t('acx_all_positions_filled'),
-        message: t('acsx_you_ve_hired_of_keep', { hired_count, openings }),
+        message: t('acsx_you_ve_hired_of_keep', hiredOf({ hired_count, openings })),
       };
-      if (await ask({ ...question, yes: t('acx_close_listing'), isDestructive: true })) await closeListing.run();
+      const answers = { yes: t('acx_close_listing'), no: t('acx_keep_it_live'), isDestructive: true };
+      await answerFull.run(await ask({ ...question, ...answers }));
     },
     { title: t('acx_could_not_update') },
   );

@@ -86,6 +86,7 @@ function FolderCard({ folder, onPress }: { folder: InboxFolder; onPress(): void 
   const { lang } = useLanguage();
   const color = groupColor(folder.category_group);
   const role = roleShort(folder.role, lang);
+  const hired = folder.hired_applicants;
   const workToConfirm = folder.needs_attention - folder.new_count;
   const pay = folder.pay_min_paise && payRange(folder.pay_min_paise, folder.pay_max_paise, folder.pay_unit, lang);
   const cell = (label: TextKey, count: number, lit: string) => ({
@@ -133,7 +134,7 @@ function FolderCard({ folder, onPress }: { folder: InboxFolder; onPress(): void 
           label={t(STATES[folder.status] ?? 'eax_closed')}
         />
         {folder.openings ? (
-          <Muted text={t('easx_of_filled', { hired: folder.hired_applicants, openings: folder.openings })} />
+          <Muted text={t('easx_of_filled', { hired, openings: Math.max(folder.openings, hired) })} />
         ) : null}
         {folder.last_application_at ? <Muted text={t('eax_last') + timeAgo(folder.last_application_at, lang)} /> : null}
       </Row>

@@ -1,9 +1,10 @@
 import {
   getMeta,
+  JOB_GROUP_TO_META,
   type MetaCategory,
   type MetaKey,
   type MetaProfileField,
-  metaForGroup,
+  metasForRole,
 } from '@/constants/jobs/workerMetaCategories';
 import { digitsOnly } from '@/design/basics/inputPresets';
 import type { Missing } from '@/design/forms/Asked';
@@ -41,7 +42,7 @@ export type WizardStepProps = { form: WorkerForm; change(changes: Partial<Worker
 /** Who begins from a job is asked neither for its kind of work nor for its role. */
 export const newWorkerForm = (group?: string | null, role?: string | null): WorkerForm => ({
   step: group ? STEP.basics : STEP.workType,
-  workType: group ? metaForGroup(group, role) : null,
+  workType: group ? (metasForRole(group, role)[0] ?? null) : null,
   role: role && group && getRolesForGroup(group).includes(role) ? role : null,
   answers: {},
   languages: [],
@@ -51,8 +52,12 @@ export const newWorkerForm = (group?: string | null, role?: string | null): Work
   contact: null,
 });
 
-export const rolesOf = ({ key, jobGroups }: MetaCategory) => [
-  ...new Set(jobGroups.flatMap((group) => getRolesForGroup(group).filter((role) => metaForGroup(group, role) === key))),
+export const rolesOf = ({ key }: MetaCategory) => [
+  ...new Set(
+    Object.keys(JOB_GROUP_TO_META).flatMap((group) =>
+      getRolesForGroup(group).filter((role) => metasForRole(group, role).includes(key)),
+    ),
+  ),
 ];
 
 /** The form as the worker has last saved it. */

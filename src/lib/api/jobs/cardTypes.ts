@@ -50,6 +50,8 @@ export type JobCardRow = JobPay & {
   contact_whatsapp?: string | null;
   removal_reason?: string | null;
   post_fee_nc?: number;
+  ends_soon?: boolean;
+  can_close?: boolean;
 };
 
 export type JobSearchCard = JobCardRow & {

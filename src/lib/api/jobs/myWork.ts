@@ -43,11 +43,11 @@ const cardsOf = (employerId: string, limit: number) =>
     .order('created_at', { ascending: false })
     .limit(limit);
 
-// The table says "active" until the timed job has seen the card, and also while everybody it needs is hired.
+// As `job_card_status` has it: the table says "active" until somebody has written otherwise.
 function withTrueStatus(post: MyJobPost): MyJobPost {
   if (post.status !== 'active') return post;
-  if (Date.parse(post.expires_at) <= rightNow()) return { ...post, status: 'expired' };
-  return post.hired_count >= post.openings ? { ...post, status: 'filled' } : post;
+  if (post.hired_count >= post.openings) return { ...post, status: 'filled' };
+  return Date.parse(post.expires_at) <= rightNow() ? { ...post, status: 'expired' } : post;
 }
 
 export async function v3MyJobPosts({ includeClosed = true, limit = 50 } = {}): Promise<MyJobPost[]> {
