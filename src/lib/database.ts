@@ -22777,6 +22777,7 @@ export type Database = {
         }
         Returns: Json
       }
+      job_v3_work_goes_on: { Args: { p_engagement_id: string }; Returns: Json }
       job_v3_worker_card: {
         Args: { p_user_id?: string | null; p_worker_profile_id?: string | null }
         Returns: Json

@@ -11,6 +11,7 @@ export function ReportOther({ view }: { view: HireConversationView }) {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
   const target = reportTarget(view);
+  const hasOpenWork = Boolean(view.work && view.work.status !== 'completed' && view.work.status !== 'cancelled');
   if (!target) return null;
   const close = () => setOpen(false);
   return (
@@ -22,7 +23,7 @@ export function ReportOther({ view }: { view: HireConversationView }) {
         label={t('hdcx_report')}
         onPress={() => setOpen(true)}
       />
-      <JobReportModal visible={isOpen} {...target} onClose={close} onReported={close} />
+      <JobReportModal visible={isOpen} {...target} endsWork={hasOpenWork} onClose={close} onReported={close} />
     </>
   );
 }

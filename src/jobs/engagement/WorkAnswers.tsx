@@ -80,7 +80,7 @@ export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
                 label={name}
                 a11y={of && `${name}: ${of}`}
                 busy={actions.busy}
-                onPress={() => actions.take(step, engagementId, isMonthly)}
+                onPress={() => actions.take(step, engagementId, work)}
                 style={{ flexGrow: 1 }}
               />
             );

@@ -1,9 +1,15 @@
 import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
-import { v2ConfirmEngagementComplete, v3CallOffWork, v3DisputeWork, v3GiveIn } from '@/lib/api/jobs/engagements';
+import {
+  v2ConfirmEngagementComplete,
+  v3CallOffWork,
+  v3DisputeWork,
+  v3GiveIn,
+  v3WorkGoesOn,
+} from '@/lib/api/jobs/engagements';
 import type { HireRole } from '@/lib/api/jobs/hireChat';
 import { useAction } from '@/lib/loading/useAction';
-import type { WorkStep } from './workSteps';
+import type { AgreedWork, WorkStep } from './workSteps';
 
 /**
  * Takes one side's steps about agreed work, after a question where one can't be taken back. `reload` hears whether the
@@ -38,13 +44,19 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
     },
     giveIn: { title: t('hcx_give_in_q'), message: t('hcx_give_in_body'), yes: t('hcx_yes'), no },
   };
+  function questionOf(step: WorkStep, { pay_unit, called_off_by }: AgreedWork) {
+    if (pay_unit === 'per_month' && (step === 'done' || step === 'yes')) return hasEnded(step);
+    if (step === 'giveIn' && called_off_by) return { ...questions.giveIn, message: t('hcx_give_in_called_off') };
+    return questions[step];
+  }
   const { busy, run } = useAction(
     async (step: WorkStep, engagementId: string) => {
       let isComplete = false;
       try {
         if (step === 'no') await v3DisputeWork(engagementId);
         else if (step === 'callOff') await v3CallOffWork(engagementId);
-        else if (step === 'giveIn' || step === 'goesOn') await v3GiveIn(engagementId);
+        else if (step === 'giveIn') await v3GiveIn(engagementId);
+        else if (step === 'goesOn') await v3WorkGoesOn(engagementId);
         else isComplete = (await v2ConfirmEngagementComplete(engagementId, step === 'yes')).completed;
       } finally {
         // Also after a refusal: the other side may have been quicker.
@@ -55,8 +67,8 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
   );
   return {
     busy,
-    async take(step: WorkStep, engagementId: string, isMonthly: boolean) {
-      const question = isMonthly && (step === 'done' || step === 'yes') ? hasEnded(step) : questions[step];
+    async take(step: WorkStep, engagementId: string, work: AgreedWork) {
+      const question = questionOf(step, work);
       if (!question || (await ask(question))) await run(step, engagementId);
     },
   };

@@ -5,19 +5,27 @@ const inHours = (hours: number) => new Date(Date.now() + hours * 3_600_000).toIS
 const [soon, past] = [inHours(1), inHours(-1)];
 const work = {
   ...{ status: 'in_progress', employer_confirmed: false, worker_confirmed: false },
-  ...{ called_off_by: null, may_object_until: null, reminded_at: null, pay_unit: 'per_day', start_date: null },
+  ...{
+    called_off_by: null,
+    may_object_until: null,
+    reminded_at: null,
+    pay_unit: 'per_day',
+    start_date: null,
+    created_at: inHours(-1),
+  },
 };
 
 test.each([
   ['nobody says that it is done', {}, ['done', 'callOff'], ['done', 'callOff']],
-  ['nobody has written for long', { reminded_at: past }, ['goesOn', 'done', 'callOff'], ['goesOn', 'done', 'callOff']],
+  ['nobody has written for long', { reminded_at: past }, ['goesOn', 'done'], ['goesOn', 'done']],
+  ['it has gone on for a week', { created_at: inHours(-9 * 24) }, ['done'], ['done']],
   [
-    'a maid’s first days',
-    { pay_unit: 'per_month', start_date: inHours(-48) },
+    'it was agreed on long before its first day',
+    { created_at: inHours(-900), start_date: '2999-01-01' },
     ['done', 'callOff'],
     ['done', 'callOff'],
   ],
-  ['a maid’s second month', { pay_unit: 'per_month', start_date: inHours(-900) }, ['done'], ['done']],
+  ['a single task', { created_at: inHours(-900), pay_unit: 'per_task' }, ['done', 'callOff'], ['done', 'callOff']],
   ['the worker says so', { status: 'completed_by_worker', worker_confirmed: true }, ['yes', 'no'], []],
   ['the employer says so', { status: 'active', employer_confirmed: true }, [], ['yes', 'no']],
   ['the employer says no', { status: 'disputed', worker_confirmed: true }, ['yes'], ['giveIn']],

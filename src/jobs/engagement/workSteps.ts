@@ -1,6 +1,7 @@
 import type { HireConversationView, HireRole } from '@/lib/api/jobs/hireChat';
 import type { HireDeal, HiredWork } from '@/lib/api/jobs/hireDeals';
 import { rightNow } from '@/lib/clock';
+import { indiaDay } from '@/lib/values/dates';
 
 /** What a side can say about agreed work. Each is true for somebody, whatever the other side has done. */
 export type WorkStep = 'done' | 'yes' | 'no' | 'callOff' | 'giveIn' | 'wasDone' | 'goesOn';
@@ -10,10 +11,9 @@ const DAY = 86_400_000;
 /** Where agreed work stands, as one of its two sides sees it. */
 const STEPS = {
   open: ['done', 'callOff'],
-  // By the month, and past its first days.
   running: ['done'],
   // Nobody has said a word for long, and both were asked. In a day it counts as over.
-  quiet: ['goesOn', 'done', 'callOff'],
+  quiet: ['goesOn', 'done'],
   // Who has said that it is done waits; the other side is asked.
   waiting: [],
   asked: ['yes', 'no'],
@@ -48,9 +48,13 @@ export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';
   if (saysDone) return 'waiting';
   if (work[`${other}_confirmed`]) return 'asked';
-  if (work.pay_unit === 'per_month' && Date.parse(work.start_date ?? '') < rightNow() - 8 * DAY) return 'running';
-  return Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY ? 'quiet' : 'open';
+  if (Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY) return 'quiet';
+  return runs(work) ? 'running' : 'open';
 }
+
+/** Gone on for a week, it can only end as done: called off, its days would be gone. The backend holds to the same. */
+const runs = ({ pay_unit, start_date, created_at }: AgreedWork) =>
+  pay_unit !== 'per_task' && indiaDay(rightNow() - 7 * DAY) > (start_date ?? indiaDay(new Date(created_at)));
 
 export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] => STEPS[workStanding(work, side)];
 

@@ -45,13 +45,15 @@ type Props = {
   targetType: string;
   targetId: string;
   targetOwnerId?: string | null;
+  /** The two have work that isn't over: an upheld report ends it. */
+  endsWork?: boolean;
   onClose: () => void;
   /** The report is filed and its confirmation read. The caller hides the sheet. */
   onReported?: (reply: unknown) => void;
 };
 
 /** A paid report of a job, a worker, an employer or a comment. What is typed stays until it has been filed. */
-export function JobReportModal({ visible, targetType, targetId, targetOwnerId, onClose, onReported }: Props) {
+export function JobReportModal({ visible, targetType, targetId, targetOwnerId, endsWork, onClose, onReported }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const [form, setForm] = useState(BLANK);
@@ -111,6 +113,7 @@ export function JobReportModal({ visible, targetType, targetId, targetOwnerId, o
       <Stack gap={S.md}>
         <SafetyNote icon="wallet-outline" text={jobText('report_fee_note', lang, { fee })} />
         <SafetyNote tone="neutral" icon="information-circle-outline" text={t('jrmox_limits_5_reports_day_10')} />
+        {endsWork && <SafetyNote icon="exit-outline" text={t('jrmox_ends_work')} />}
         <ChipChoice
           activeColor={COLOR.danger}
           label={`${jobText('report_reason', lang)} *`}

@@ -134,6 +134,7 @@ export interface JobsReplies {
   job_v3_call_off_work: Reply;
   job_v3_dispute_work: Reply;
   job_v3_give_in: Reply;
+  job_v3_work_goes_on: Reply;
   job_v3_applicant_card: Reply<ApplicantCardView>;
   job_v3_card_detail: Reply<JobCardDetailV3>;
   job_v3_chat_for_engagement: Reply<HireDoor>;

@@ -340,6 +340,12 @@ begin atomic
   from (select (p_work).employer_id is not distinct from auth.uid() as is_employer) as caller;
 end;
 
+-- Whether agreed work has gone on for a week: called off, its days would be gone, with nobody asked for the money. So it can only
+-- end as done. A single task has no such days.
+create function public.work_runs(p_work public.job_engagements) returns boolean language sql stable set search_path = ''
+return p_work.pay_unit is distinct from 'per_task'
+  and coalesce(p_work.start_date, public.india_day(p_work.created_at)) + 7 < public.india_day();
+
 -- Agreed work for one of its two people; null once it has ended and they can't object to that.
 create function public.hired_work_seen(p_work public.job_engagements) returns jsonb language sql stable set search_path = ''
 return (
@@ -347,7 +353,8 @@ return (
     'engagement_id', (p_work).id, 'status', public.hire_deal_status(p_work), 'agreed_pay_paise', (p_work).agreed_pay_paise,
     'pay_unit', (p_work).pay_unit, 'start_date', (p_work).start_date, 'work_place', (p_work).work_place,
     'employer_confirmed', (p_work).employer_confirmed, 'worker_confirmed', (p_work).worker_confirmed,
-    'called_off_by', (p_work).called_off_by, 'may_object_until', (p_work).may_object_until, 'reminded_at', (p_work).reminded_at
+    'called_off_by', (p_work).called_off_by, 'may_object_until', (p_work).may_object_until, 'reminded_at', (p_work).reminded_at,
+    'created_at', (p_work).created_at
   )
   from public.my_work_side(p_work) as mine
   where (p_work).status in ('active', 'disputed')
@@ -508,7 +515,6 @@ begin
 end $$;
 
 -- The caller calls agreed work off, which they have locked. Once somebody says that it is done, the other side answers that.
--- Work by the month that has run for a week can only end for good, so that both are asked for the money and can rate.
 create function public.leave_work(p_work public.job_engagements) returns void language plpgsql set search_path = '' as $$
 declare
   mine constant record := public.my_work_side(p_work);
@@ -516,7 +522,7 @@ begin
   perform public.refuse(case
     when p_work.status = 'completed' then 'work_completed'
     when mine.has_confirmed or mine.other_has_confirmed then 'work_confirmed'
-    when p_work.pay_unit = 'per_month' and public.proposed_day_is_over(p_work.pay_unit, p_work.start_date, null) then 'work_runs'
+    when public.work_runs(p_work) then 'work_runs'
   end);
   perform public.call_off_work(
     p_work, mine.side,
@@ -525,48 +531,76 @@ begin
   );
 end $$;
 
--- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. It can then be
--- called off like any other, but both rate it. Or "the work goes on", where nobody has said a word of it for long. A second press
--- finds it open.
+-- "They are right": who has said that the work is done takes it back, and the work, or its pay, is still to come. What the other
+-- side had called off stays so. Either way both can rate it once it ends. A second press finds it so.
 create function public.job_v3_give_in(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   engagement public.job_engagements;
-  goes_on boolean;
 begin
   engagement := public.take_engagement(p_engagement_id);
-  goes_on := engagement.first_confirmed_at is null and case engagement.status
-    when 'active' then engagement.reminded_at is not null
-    when 'cancelled' then engagement.called_off_by is null and coalesce(engagement.may_object_until > now(), false)
-  end;
-  if engagement.status = 'active' and engagement.first_confirmed_at is null and not goes_on then
+  if engagement.disputed_at is not null and (engagement.status = 'cancelled' and engagement.called_off_by is not null
+    or engagement.status = 'active' and engagement.first_confirmed_at is null) then
     return '{"ok": true}'::jsonb;
   end if;
   perform public.refuse(case
     when engagement.status = 'completed' then 'work_completed'
-    when goes_on is not true and (engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed)
-      then 'engagement_not_active'
+    when engagement.status <> 'disputed' or not (public.my_work_side(engagement)).has_confirmed then 'engagement_not_active'
   end);
-  update public.job_engagements
-  set
-    status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, running_since = now(),
-    called_off_by = null, called_off_at = null, may_object_until = null, reminded_of = null, reminded_at = null
-  where id = engagement.id returning * into engagement;
-  perform public.show_work_on_deal(engagement);
-  if goes_on then
-    perform public.fill_position(engagement.application_id); -- the employer may have declined it meanwhile
-    perform public.hire_say(engagement.conversation_id, 'system', 'The work goes on', 'काम चल रहा है')
-    where engagement.conversation_id is not null;
-    perform public.tell_of_work(engagement, 'hire_confirmation', 'The work goes on', 'काम चल रहा है');
+  if engagement.called_off_by is not null then
+    perform public.call_off_work(
+      engagement, engagement.called_off_by, 'Both agree: the work was called off', 'दोनों मानते हैं: काम रद्द हुआ था', p_is_decided => true
+    );
   else
+    engagement := public.reopen_work(engagement);
     perform public.hire_say(
       engagement.conversation_id, 'system',
       'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
     );
-    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
   end if;
+  perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');
   return '{"ok": true}'::jsonb;
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+-- "The work goes on", where nobody has said a word of it for long, or the clock has counted it as over since.
+create function public.job_v3_work_goes_on(p_engagement_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  engagement public.job_engagements;
+begin
+  engagement := public.take_engagement(p_engagement_id);
+  if engagement.status = 'active' and engagement.first_confirmed_at is null and engagement.reminded_at is null then
+    return '{"ok": true}'::jsonb; -- said already
+  end if;
+  perform public.refuse(case
+    when engagement.status = 'completed' then 'work_completed'
+    when engagement.first_confirmed_at is not null then 'engagement_not_active'
+    when engagement.status = 'cancelled' and (engagement.called_off_by is null and engagement.may_object_until > now()) is not true
+      then 'engagement_not_active'
+  end);
+  engagement := public.reopen_work(engagement);
+  perform public.fill_position(engagement.application_id); -- the employer may have declined it meanwhile
+  perform public.hire_say(engagement.conversation_id, 'system', 'The work goes on', 'काम चल रहा है')
+  where engagement.conversation_id is not null;
+  perform public.tell_of_work(engagement, 'hire_confirmation', 'The work goes on', 'काम चल रहा है');
+  return '{"ok": true}'::jsonb;
+exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
+end $$;
+
+-- Takes back whatever was said of the end of some work.
+create function public.reopen_work(p_work public.job_engagements) returns public.job_engagements
+language plpgsql set search_path = '' as $$
+declare
+  engagement public.job_engagements;
+begin
+  update public.job_engagements
+  set
+    status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, running_since = now(),
+    called_off_by = null, called_off_at = null, may_object_until = null, reminded_of = null, reminded_at = null
+  where id = p_work.id returning * into engagement;
+  perform public.show_work_on_deal(engagement);
+  return engagement;
 end $$;
 
 create function public.job_v3_call_off_work(p_engagement_id uuid) returns jsonb
@@ -625,5 +659,6 @@ create trigger job_gate_insert before insert on public.job_engagements
 
 grant execute on function
   public.hire_propose_deal, public.hire_respond_deal, public.job_v2_complete_engagement, public.hire_confirm_completion,
-  public.job_v3_dispute_work, public.job_v3_give_in, public.job_v3_call_off_work, public.may_engage
+  public.job_v3_dispute_work, public.job_v3_give_in, public.job_v3_work_goes_on, public.job_v3_call_off_work,
+  public.may_engage
 to authenticated;

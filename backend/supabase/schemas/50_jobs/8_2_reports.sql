@@ -91,16 +91,20 @@ begin
   return report;
 end $$;
 
--- What a decision means for the work that it is about. An upheld report ends it, and has both rate it, also where it had been
--- called off. One about money that is not upheld clears the reporter's "No": the work is done, as the other side says, and a
+-- What a decision means for the work that it is about. An upheld report ends it, and has both rate it. So does one about money where
+-- the work had been called off, and was reported while its end could still be denied. One about money that is not upheld clears the reporter's "No": the work is done, as the other side says, and a
 -- worker is still asked for the pay.
 create function public.job_settle_work(p_report public.job_reports_v2, p_decision text) returns void
 language plpgsql set search_path = '' as $$
 declare
+  is_about_money constant boolean := p_report.reason in ('fraud', 'no_payment');
   work public.job_engagements;
 begin
   select * into work from public.job_engagements
-  where id = p_report.engagement_id and status <> 'completed' and (status <> 'cancelled' or disputed_at is null);
+  where id = p_report.engagement_id and (
+    status in ('active', 'disputed')
+    or status = 'cancelled' and disputed_at is null and is_about_money and p_report.created_at < may_object_until
+  );
   if not found then return; end if;
   if p_decision = 'valid' then
     update public.job_engagements set disputed_at = coalesce(disputed_at, now()) where id = work.id returning * into work;
@@ -110,7 +114,7 @@ begin
     perform public.tell_of_work(
       work, 'hire_called_off', 'A report was upheld. Rate each other', 'शिकायत सही निकली, काम खत्म हुआ। रेटिंग दें'
     );
-  elsif p_decision = 'invalid' and work.status = 'disputed' and p_report.reason in ('fraud', 'no_payment') then
+  elsif p_decision = 'invalid' and work.status = 'disputed' and is_about_money then
     if p_report.reporter_id = work.employer_id then
       perform public.ask_for_wage(work, 'The report was not upheld.', 'शिकायत सही नहीं निकली।') where work.worker_confirmed;
     elsif work.employer_confirmed then

@@ -22,6 +22,7 @@ const aboutWork = (procedure: string) => async (chat: string, side: Side) =>
 const isDone = aboutWork('job_v2_complete_engagement');
 const no = aboutWork('job_v3_dispute_work');
 const giveIn = aboutWork('job_v3_give_in');
+const goesOn = aboutWork('job_v3_work_goes_on');
 const callOff = aboutWork('job_v3_call_off_work');
 type Step = (chat: string, side: Side) => Promise<unknown>;
 
@@ -118,7 +119,7 @@ const common: Omit<DealKind, 'table' | 'states'> = {
       },
       { words: /without pay/i, knownBy: 'b', isSaid: async () => false },
     ],
-    taps: { done: isDone, yes: isDone, wasDone: isDone, no, giveIn, callOff },
+    taps: { done: isDone, yes: isDone, wasDone: isDone, no, giveIn, goesOn, callOff },
   },
   exits: { callOff, no, decline: answer('reject'), withdraw: answer('withdraw'), report },
   complaint: 'report',

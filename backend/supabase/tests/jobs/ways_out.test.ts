@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { workSteps } from '../../../../src/jobs/engagement/workSteps';
 import { hiringBackend, refused } from './hiringSupport';
 
 const { rows, one, idOf, as, call, postCard, apply, meet, letPass, runJob } = hiringBackend();
@@ -14,6 +15,7 @@ const isDone = (who: string, job: Job) => say(who, 'job_v2_complete_engagement',
 const no = (who: string, job: Job) => say(who, 'job_v3_dispute_work', job);
 const callOff = (who: string, job: Job) => say(who, 'job_v3_call_off_work', job);
 const giveIn = (who: string, job: Job) => say(who, 'job_v3_give_in', job);
+const goesOn = (who: string, job: Job) => say(who, 'job_v3_work_goes_on', job);
 const lastWords = async (job: Job) => (await job.view()).messages.at(-1).content;
 const toldOf = async (who: string, type: string, job: Job) =>
   one(
@@ -154,9 +156,9 @@ test('an employer who admits that he owes the money and then calls the work off 
   const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });
   await isDone(BOSS, job);
   await no(COOK, job);
-  await letPass(job.chat, 12);
+  await letPass(job.chat, 3);
   await giveIn(BOSS, job);
-  await letPass(job.chat, 29);
+  await letPass(job.chat, 3);
   expect((await job.view(COOK)).work).toMatchObject({ status: 'in_progress' });
   await callOff(BOSS, job);
   expect((await job.view(COOK)).rating).toMatchObject({ can_rate: true });
@@ -208,7 +210,8 @@ test('a cook who forgets to answer is booked for next Sunday in the same chat, a
   const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });
   expect(await job.propose(BOSS, 500)).toEqual(refused('deal_in_progress'));
   await isDone(BOSS, job);
-  expect(await answer(COOK, (await job.propose(BOSS, 600)).deal_id)).toMatchObject({ ok: true });
+  const nextSunday = await job.propose(BOSS, 600, { p_start_date: await day(9) });
+  expect(await answer(COOK, nextSunday.deal_id)).toMatchObject({ ok: true });
   const { earlier_work, work } = await job.view(COOK);
   expect([earlier_work, work]).toMatchObject([
     [{ status: 'completed_by_employer', agreed_pay_paise: 50_000 }],
@@ -259,7 +262,7 @@ test('daily work of which nobody says a word for 60 days goes on at one tap, and
   for (const who of [BOSS, COOK])
     expect(await job.view(who)).toMatchObject({ is_closed: false, work: { status: 'cancelled' }, rating: null });
   // The answer to the first press was lost.
-  for (const _press of [1, 2]) expect(await giveIn(COOK, job)).toEqual({ ok: true });
+  for (const _press of [1, 2]) expect(await goesOn(COOK, job)).toEqual({ ok: true });
   expect(await toldOf(BOSS, 'hire_confirmation', job)).toBe(2); // a day before it was counted as over, and now
   expect(await job.view()).toMatchObject({ active_deal: null, work: { status: 'in_progress' } });
   await letPass(job.chat, 28);
@@ -274,13 +277,13 @@ test('who is asked after a silent month answers with a tap, and silence alone op
   expect((await job.view()).work.reminded_at).toBeNull();
   await letPass(job.chat, 1);
   expect((await job.view()).work.reminded_at).not.toBeNull();
-  expect(await giveIn(BOSS, job)).toEqual({ ok: true });
+  expect(await goesOn(BOSS, job)).toEqual({ ok: true });
   expect((await job.view()).work).toMatchObject({ status: 'in_progress', reminded_at: null });
   await letPass(job.chat, 31);
   expect(await job.view()).toMatchObject({ work: { status: 'cancelled' }, rating: null });
   await letPass(job.chat, 60);
   expect(await job.view()).toMatchObject({ is_closed: true, work: null, rating: null });
-  expect(await giveIn(BOSS, job)).toEqual(refused('engagement_not_active'));
+  expect(await goesOn(BOSS, job)).toEqual(refused('engagement_not_active'));
 });
 
 test('"done" before the first day ends nothing: silence counts from that day, and the unpaid can say no', async () => {
@@ -337,12 +340,12 @@ test('a report decides the quarrel, and only one that was won counts against an 
     await isDone(employer, job);
     return report(job, p_decision);
   };
-  const report = async (job: Job, p_decision: string, who = COOK) => {
+  const report = async (job: Job, p_decision: string, who = COOK, p_reason = 'no_payment') => {
     await rows('update wallets set balance_paise = 100 where id = user_wallet($1)', await idOf(who));
     const { report_id: p_report_id } = await call(who, 'job_v2_file_report', {
       p_target_type: 'employer_profile',
       p_target_id: await idOf(employer),
-      p_reason: 'no_payment',
+      p_reason,
       p_description: 'He has not paid me for the whole day.',
     });
     await call('admin', 'job_v2_admin_resolve_report', { p_report_id, p_decision });
@@ -366,6 +369,12 @@ test('a report decides the quarrel, and only one that was won counts against an 
   await report(calledOff, 'valid', OTHER);
   expect((await calledOff.view(OTHER)).rating).toMatchObject({ can_rate: true });
   expect(await disputes()).toBeGreaterThan(share);
+
+  // What else is reported of somebody gives them no say about work that never was.
+  const neverBegan = await agreed(employer, OTHER);
+  await callOff(OTHER, neverBegan);
+  await report(neverBegan, 'valid', OTHER, 'harassment');
+  expect((await neverBegan.view(employer)).rating).toBeNull();
 });
 
 test('an employer whose report does not hold has the work done, and the worker is still asked for the money', async () => {
@@ -383,6 +392,31 @@ test('an employer whose report does not hold has the work done, and the worker i
   expect((await job.view(COOK)).work).toMatchObject({ employer_confirmed: true, worker_confirmed: false });
   await isDone(COOK, job);
   expect(await job.engagements()).toMatchObject([{ status: 'completed' }]);
+});
+
+test.each([
+  ['per_month', 'work_runs'],
+  ['per_day', 'work_runs'],
+  ['per_task', null],
+])(
+  'work %s without a first day, a week after it was agreed on, can’t be wiped out by a tap',
+  async (p_pay_unit, error) => {
+    const job = await agreed(BOSS, COOK, { p_pay_unit });
+    await letPass(job.chat, 8);
+    const { work } = await job.view(COOK);
+    expect(workSteps(work, 'worker')).toEqual(error ? ['done'] : ['done', 'callOff']);
+    expect(await callOff(COOK, job)).toEqual(error ? refused(error) : { ok: true });
+  },
+);
+
+test('who takes back that called-off work was done leaves it called off', async () => {
+  const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });
+  await callOff(BOSS, job);
+  await isDone(COOK, job);
+  for (const _press of [1, 2]) expect(await giveIn(COOK, job)).toEqual({ ok: true });
+  expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }]);
+  expect(await job.hiredCount()).toBe(0);
+  expect(await isDone(COOK, job)).toEqual(refused('engagement_not_active'));
 });
 
 test('a proposal can be taken back, by who has made it', async () => {

@@ -83,11 +83,11 @@ export const hireChat = {
   hcx_yes_done: { en: "Yes, it's done", hi: 'हाँ, हो गया' },
   hcx_call_off_q: { en: 'Call this work off?', hi: 'यह काम रद्द करें?' },
   hcx_call_off_body: {
-    en: 'The other side is told. You can still write here for 7 days, and agree on another day.',
-    hi: 'सामने वाले को बता दिया जाएगा। आप यहाँ 7 दिन तक और बात कर सकते हैं और दूसरा दिन तय कर सकते हैं।',
+    en: 'Only if no work was done: then nobody rates it. You can still write here for 7 days, and agree on another day.',
+    hi: 'तभी रद्द करें जब काम हुआ ही न हो: फिर कोई रेटिंग नहीं देगा। आप यहाँ 7 दिन तक और बात कर सकते हैं और दूसरा दिन तय कर सकते हैं।',
     easy: {
-      en: 'The other side is told. You can agree on another day here.',
-      hi: 'सामने वाले को बता देंगे। आप यहाँ दूसरा दिन तय कर सकते हैं।',
+      en: 'Only if no work was done. You can agree on another day here.',
+      hi: 'तभी, जब काम हुआ ही न हो। आप यहाँ दूसरा दिन तय कर सकते हैं।',
     },
   },
   hcx_call_off_yes: { en: 'Yes, call it off', hi: 'हाँ, रद्द करें' },
@@ -96,6 +96,10 @@ export const hireChat = {
   hcx_give_in_body: {
     en: 'The work is then open again until all is done and paid.',
     hi: 'तब काम फिर खुल जाएगा, जब तक सब पूरा और चुकता न हो।',
+  },
+  hcx_give_in_called_off: {
+    en: 'The work then stays called off, and you can rate each other.',
+    hi: 'तब काम रद्द ही रहेगा, और आप एक-दूसरे को रेटिंग दे सकेंगे।',
   },
   hcx_closes_on: {
     en: 'You can write here, and agree on more work, until {day}.',

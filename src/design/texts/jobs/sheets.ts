@@ -116,6 +116,10 @@ export const sheets = {
     en: 'You can file 5 reports a day and 10 a month.',
     hi: 'एक दिन में 5 और एक महीने में 10 शिकायतें कर सकते हैं।',
   },
+  jrmox_ends_work: {
+    en: 'If the report is upheld, your work with them ends here, and you can rate each other.',
+    hi: 'शिकायत सही निकली तो इनके साथ आपका काम यहाँ खत्म हो जाएगा, और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+  },
   jrmox_describe_the_issue_in_detail: { en: 'What happened, and when?', hi: 'क्या हुआ, और कब?' },
   jrmox_min_20_chars: { en: 'At least 20 letters', hi: 'कम से कम 20 अक्षर' },
   jrmox_evidence_photos: { en: 'photos', hi: 'फ़ोटो' },

@@ -49,10 +49,15 @@ export async function v3DisputeWork(engagementId: Maybe<string>) {
   return dataOf(rpc('job_v3_dispute_work', { p_engagement_id }), jobsError('Failed to object'));
 }
 
-/** The other side was right that it isn't done, or isn't paid: the work is open again. */
+/** The other side was right: it isn't done, isn't paid, or was called off. */
 export async function v3GiveIn(engagementId: Maybe<string>) {
   const p_engagement_id = required(engagementId, 'Engagement ID required.');
   return dataOf(rpc('job_v3_give_in', { p_engagement_id }), jobsError('Failed to give in'));
+}
+
+export async function v3WorkGoesOn(engagementId: Maybe<string>) {
+  const p_engagement_id = required(engagementId, 'Engagement ID required.');
+  return dataOf(rpc('job_v3_work_goes_on', { p_engagement_id }), jobsError('Failed to say that the work goes on'));
 }
 
 /** Ends agreed work that wasn't done. Its chat stays open for a week. */

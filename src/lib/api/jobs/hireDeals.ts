@@ -17,6 +17,8 @@ export type HiredWork = Pick<HireDeal, 'status' | 'start_date' | 'employer_confi
   may_object_until: string | null;
   /** When both were told that it waits for a word. */
   reminded_at: string | null;
+  /** When it was agreed on. */
+  created_at: string;
 };
 
 export type DealSubmission = {
