@@ -14931,6 +14931,7 @@ export type Database = {
           has_links: boolean | null
           has_location: boolean | null
           has_number: boolean | null
+          has_owner_name: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -19071,6 +19072,7 @@ export type Database = {
           has_links: boolean | null
           has_location: boolean | null
           has_number: boolean | null
+          has_owner_name: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20670,6 +20672,7 @@ export type Database = {
           has_links: boolean | null
           has_location: boolean | null
           has_number: boolean | null
+          has_owner_name: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20757,6 +20760,7 @@ export type Database = {
           has_links: boolean | null
           has_location: boolean | null
           has_number: boolean | null
+          has_owner_name: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20844,6 +20848,7 @@ export type Database = {
           has_links: boolean | null
           has_location: boolean | null
           has_number: boolean | null
+          has_owner_name: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null
@@ -20955,6 +20960,7 @@ export type Database = {
           has_links: boolean | null
           has_location: boolean | null
           has_number: boolean | null
+          has_owner_name: boolean | null
           id: string | null
           is_24_7: boolean | null
           is_admin_post: boolean | null

@@ -413,7 +413,7 @@ insert into posters values
 insert into places (
   id, city_id, category_id, neighborhood_id, place_name, short_description, long_description, photos, tags,
   category_data, operating_hours, address, geo_lat, geo_lng, geo_verified, owner_name, contact_phones,
-  whatsapp, price_range, pioneer_id, poster_type, status, approved_at, decided_at, reject_reason, view_count,
+  whatsapp, pioneer_id, poster_type, status, approved_at, decided_at, reject_reason, view_count,
   subscription_fee_nc, subscription_start, subscription_end, subscription_months, last_payment_at, created_at, updated_at,
   review_deadline
 )
@@ -440,7 +440,7 @@ select
   n * 7 % 180 + 1 || ', ' || road || ', ' || (select neighborhoods.name from neighborhoods where id = neighborhood),
   lat + (n * 37 % 100 - 50) * 0.00012, lng + (n * 61 % 100 - 50) * 0.00012, true,
   case when is_owner then poster.full_name end, array[phone],
-  case when is_owner then phone end, case when is_owner then answers ->> 'price_range' end,
+  case when is_owner then phone end,
   poster.id, coalesce(type, 'general'), status,
   case when status = 'live' then created + interval '2 days' end,
   case when status in ('live', 'rejected') then created + interval '2 days' end,

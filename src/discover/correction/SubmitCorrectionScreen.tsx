@@ -64,13 +64,14 @@ export function SubmitCorrectionScreen() {
   });
   // If told only at the end, people would have written for nothing.
   const isClosed = place !== null && !(place.status === 'live' || place.status === 'unlisted' || place.isAutoRemoved);
-  const mustWait = place !== null && isWaiting === true && place.pioneerId !== user?.id;
+  const isOwner = place !== null && place.posterType === 'owner' && place.pioneerId === user?.id;
+  const mustWait = isWaiting === true && !isOwner;
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
     else if (mustWait) turnBack('sc_title', 'sc_err_already_pending');
     else if (status === 'missing' || status === 'failed') turnBack('error', 'sc_error');
   }, [status, isClosed, mustWait]);
-  if (place && !isClosed && !mustWait) return <CorrectionForm place={place} />;
+  if (place && !isClosed && !mustWait) return <CorrectionForm place={place} isOwner={isOwner} />;
   return (
     <Screen header={<AppHeader />} scroll={false}>
       <DetailSkeleton hero={false} />
@@ -78,7 +79,7 @@ export function SubmitCorrectionScreen() {
   );
 }
 
-function CorrectionForm({ place }: { place: DiscoverPlace }) {
+function CorrectionForm({ place, isOwner }: { place: DiscoverPlace; isOwner: boolean }) {
   const navigation = useNavigation();
   const t = useText();
   const { lang } = useLanguage();
@@ -162,7 +163,7 @@ function CorrectionForm({ place }: { place: DiscoverPlace }) {
                   color={MODULE.discover.dark}
                 />
               ) : (
-                <CorrectionTexts type={type} form={form} place={place} onChange={setForm} />
+                <CorrectionTexts type={type} form={form} place={place} isOwner={isOwner} onChange={setForm} />
               )}
             </Asked>
             <FormHeading text={t('sc_explanation')} />

@@ -10,8 +10,10 @@ const place = {
   whatsapp: '+915550000001',
   email: null,
   website: null,
-  priceRange: 'mid',
-  categoryData: { special_offers: 'Diwali: 20% off', seating_capacity: 40 },
+  ownerName: null,
+  socials: { instagram: 'bluedoor', facebook: null, youtube: null, twitter: null },
+  tags: ['coffee'],
+  categoryData: { special_offers: 'Diwali: 20% off', seating_capacity: 40, price_range: 'mid' },
 };
 const MONDAYS_OFF = { monday: { closed: true } };
 const unchanged = correctionOf(place);
@@ -25,6 +27,10 @@ test.each<[CorrectionType | undefined, Partial<typeof unchanged>, string[], bool
   ['info_update', { phone: '98765' }, [], false],
   ['error_fix', { address: '' }, [], true],
   ['error_fix', { answers: { special_offers: 'Diwali: 20% off', price_range: 'mid' } }, [], false],
+  ['error_fix', { answers: { parking: false, warranty: '' } }, [], false],
+  ['detail_add', { answers: { parking: true } }, [], true],
+  ['info_update', { tags: [] }, [], true],
+  ['info_update', { instagram: '' }, [], true],
   ['detail_add', {}, [], false],
   ['detail_add', { phone: ' ' }, [], true],
   ['photo_add', { placeName: 'Green Door' }, [], false],

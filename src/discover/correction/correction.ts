@@ -22,6 +22,12 @@ export type Correction = {
   whatsapp: string;
   email: string;
   website: string;
+  ownerName: string;
+  instagram: string;
+  facebook: string;
+  youtube: string;
+  twitter: string;
+  tags: string[];
   explanation: string;
 };
 type Place = Pick<
@@ -34,7 +40,9 @@ type Place = Pick<
   | 'whatsapp'
   | 'email'
   | 'website'
-  | 'priceRange'
+  | 'ownerName'
+  | 'socials'
+  | 'tags'
   | 'categoryData'
 >;
 
@@ -50,6 +58,9 @@ export const correctionOf = ({
   whatsapp,
   email,
   website,
+  ownerName,
+  socials,
+  tags,
 }: Place): Correction => ({
   placeName: placeName ?? '',
   address: address ?? '',
@@ -64,6 +75,12 @@ export const correctionOf = ({
   whatsapp: whatsapp ?? '',
   email: email ?? '',
   website: website ?? '',
+  ownerName: ownerName ?? '',
+  instagram: socials.instagram ?? '',
+  facebook: socials.facebook ?? '',
+  youtube: socials.youtube ?? '',
+  twitter: socials.twitter ?? '',
+  tags,
   explanation: '',
 });
 
@@ -83,12 +100,6 @@ export function withPhone(form: Correction, name: PhoneField, typed: string, pla
   return { ...form, [name]: typed, ...(isShared && { whatsapp: alongWith(typed) }) };
 }
 
-/** What the place says to its category's questions. */
-export const answersOf = ({ categoryData, priceRange }: Pick<Place, 'categoryData' | 'priceRange'>) => ({
-  ...categoryData,
-  ...(priceRange && { price_range: priceRange }),
-});
-
 const COLUMNS = {
   placeName: 'place_name',
   address: 'address',
@@ -98,8 +109,14 @@ const COLUMNS = {
   whatsapp: 'whatsapp',
   email: 'email',
   website: 'website',
+  ownerName: 'owner_name',
+  instagram: 'social_instagram',
+  facebook: 'social_facebook',
+  youtube: 'social_youtube',
+  twitter: 'social_twitter',
 } as const;
-const CONTACTS = ['whatsapp', 'email', 'website'] as const;
+const PAGES = ['instagram', 'facebook', 'youtube', 'twitter'] as const;
+const CONTACTS = ['whatsapp', 'email', 'website', 'ownerName', ...PAGES] as const;
 const ABOUT = ['placeName', 'address', 'shortDescription', 'longDescription'] as const;
 const TEXTS = {
   info_update: [...ABOUT, ...CONTACTS],
@@ -107,23 +124,26 @@ const TEXTS = {
   detail_add: ['additionalDetails', ...CONTACTS],
 } as const;
 
+/** An answer as it is compared: a box that nobody has ticked says as little as an empty field. */
+const said = (answer: unknown) => (answer ? String(answer) : '');
+
 /** What a correction of this type asks to change. What was left alone isn't sent: somebody else may correct it meanwhile. */
 export function updatedFields(type: CorrectionType, form: Correction, place: Place): Record<string, Json> {
   if (type === 'photo_add') return {};
   const now = correctionOf(place);
   const isChanged = (name: PhoneField | keyof typeof COLUMNS) => form[name].trim() !== now[name].trim();
   const phones = phoneFields(place);
-  const answers: Record<string, unknown> = answersOf(place);
+  const answers: Record<string, unknown> = place.categoryData;
   return {
-    ...(type !== 'detail_add' &&
-      Object.fromEntries(
-        Object.entries(form.answers ?? {}).filter(([key, value]) => String(value) !== String(answers[key])),
-      )),
+    ...Object.fromEntries(
+      Object.entries(form.answers ?? {}).filter(([key, value]) => said(value) !== said(answers[key])),
+    ),
     ...Object.fromEntries(TEXTS[type].filter(isChanged).map((name) => [COLUMNS[name], form[name].trim()])),
     // By their place in the list. An empty one is taken off.
     ...(phones.some(isChanged) && {
       contact_phones: phones.map((name) => (isChanged(name) ? form[name].trim() : null)),
     }),
+    ...(said(form.tags) !== said(place.tags) && { tags: form.tags }),
     ...(form.hours && { operating_hours: form.hours as Json }),
   };
 }
@@ -144,7 +164,9 @@ export function isReady(type: CorrectionType | undefined, form: Correction, phot
 
 export function isDirty(form: Correction, photos: string[], place: Place): boolean {
   const now = correctionOf(place);
-  return photos.length > 0 || (Object.keys(now) as (keyof Correction)[]).some((name) => form[name] !== now[name]);
+  return (
+    photos.length > 0 || (Object.keys(now) as (keyof Correction)[]).some((name) => said(form[name]) !== said(now[name]))
+  );
 }
 
 const REFUSALS: Record<string, TextKey> = {

@@ -1,20 +1,23 @@
 import type { ComponentProps } from 'react';
-import { getFormSchema } from '@/constants/discover/discoverCatalog';
-import { LONGEST_PHONE } from '@/constants/longest';
+import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { Field } from '@/design/basics/Field';
 import { Icon } from '@/design/basics/Icon';
 import { counted, NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
 import { ListRow } from '@/design/basics/ListRow';
 import { Stack } from '@/design/basics/Stack';
 import { useLanguage } from '@/design/language/language';
+import { Question } from '@/design/overlays/Question';
 import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import type { Json } from '@/lib/database';
+import TagInput from '@/shared/posting/TagInput';
+import { GATED_FIELD_KEYS } from '../detail/placeDetails';
 import { HoursField } from '../fields/HoursField';
 import { SchemaField } from '../posting/formFields';
-import { answersOf, type Correction, type CorrectionType, phoneFields, withPhone } from './correction';
+import { shownFields } from '../posting/placeForm';
+import { type Correction, type CorrectionType, correctionOf, phoneFields, withPhone } from './correction';
 
 const TYPES: [type: CorrectionType, icon: Glyph, label: TextKey, description: TextKey][] = [
   ['info_update', 'create-outline', 'sc_info_update', 'sc_desc_info_update'],
@@ -28,6 +31,15 @@ const PHONE_TEXTS: Record<ReturnType<typeof phoneFields>[number], [label: TextKe
   phone2: ['pd_phone2', 'pd_phone2_ph'],
   phone3: ['pd_phone3', 'pd_phone3_ph'],
 };
+
+type TextField = Exclude<keyof Correction, 'hours' | 'answers' | 'tags'>;
+
+const PAGES: [name: TextField, label: TextKey, placeholder: TextKey][] = [
+  ['instagram', 'pd_instagram', 'pd_handle_ph'],
+  ['facebook', 'pd_facebook', 'pd_page_url_ph'],
+  ['youtube', 'pd_youtube', 'pd_channel_url_ph'],
+  ['twitter', 'pd_twitter', 'pd_handle_ph'],
+];
 
 export function CorrectionTypes({ type, onPick }: { type?: CorrectionType; onPick(type: CorrectionType): void }) {
   const t = useText();
@@ -61,13 +73,17 @@ type TextsProps = {
   type: CorrectionType;
   form: Correction;
   place: DiscoverPlace;
+  isOwner: boolean;
   onChange(form: Correction): void;
 };
 
-export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
+export function CorrectionTexts({ type, form, place, isOwner, onChange }: TextsProps) {
   const t = useText();
+  const now = correctionOf(place);
+  // What only an owner is asked, others can correct where it stands.
+  const isAsked = (name: TextField) => isOwner || now[name] !== '';
   const field = (
-    name: Exclude<keyof Correction, 'hours' | 'answers'>,
+    name: TextField,
     label: TextKey,
     placeholder: TextKey,
     more: Partial<ComponentProps<typeof Field>>,
@@ -99,7 +115,7 @@ export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
             multiline: true,
             numberOfLines: 3,
           })}
-          {place.longDescription !== '' &&
+          {isAsked('longDescription') &&
             field('longDescription', 'pd_long_desc', 'pd_long_desc_hint', {
               maxLength: 4000,
               multiline: true,
@@ -115,7 +131,7 @@ export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
         }),
       )}
       {field('whatsapp', 'pd_whatsapp', 'pd_whatsapp_ph', { keyboardType: 'phone-pad', maxLength: LONGEST_PHONE })}
-      {Boolean(place.email) &&
+      {isAsked('email') &&
         field('email', 'pd_email', 'pd_email_ph', {
           maxLength: 200,
           keyboardType: 'email-address',
@@ -126,21 +142,39 @@ export function CorrectionTexts({ type, form, place, onChange }: TextsProps) {
         keyboardType: 'url',
         autoCapitalize: 'none',
       })}
+      {isAsked('ownerName') &&
+        field('ownerName', 'pd_owner_name', 'pd_owner_name_ph', { maxLength: 500, autoCapitalize: 'words' })}
+      {PAGES.filter(([name]) => isAsked(name)).map((row) =>
+        field(...row, { maxLength: LONGEST['places.website'], autoCapitalize: 'none' }),
+      )}
+      <Question label={t('pd_tags')}>
+        <TagInput
+          value={form.tags}
+          onChange={(tags) => onChange({ ...form, tags })}
+          module="discover"
+          cityId={place.cityId}
+          categoryId={place.categoryId}
+          placeholder={t('pd_tags_hint')}
+        />
+      </Question>
       <HoursField hours={form.hours ?? place.operatingHours} onChange={(hours) => onChange({ ...form, hours })} />
-      {type !== 'detail_add' && <Answers form={form} place={place} onChange={onChange} />}
+      <Answers form={form} place={place} onChange={onChange} />
     </Stack>
   );
 }
 
 const ASKED_ELSEWHERE = ['hours', 'photos', 'doctors'];
 
-/** The category's questions that the place has answers to. */
-function Answers({ form, place, onChange }: Omit<TextsProps, 'type'>) {
+/** The questions of the form by which the place was posted. A number that the reader doesn't see isn't asked for. */
+function Answers({ form, place, onChange }: Omit<TextsProps, 'type' | 'isOwner'>) {
   const { lang } = useLanguage();
-  const answers = answersOf(place);
-  const fieldValues = { ...answers, ...form.answers };
-  return getFormSchema(place.categoryId, place.posterType, lang)
-    .filter(({ key, type }) => key in answers && !ASKED_ELSEWHERE.includes(type))
+  const fieldValues = { ...place.categoryData, ...form.answers };
+  const mode = place.posterType === 'owner' ? 'owner' : 'general';
+  return shownFields({ categoryId: place.categoryId, mode }, lang)
+    .filter(
+      ({ key, type }) =>
+        key !== 'phone' && !ASKED_ELSEWHERE.includes(type) && (place.seesContacts || !GATED_FIELD_KEYS.has(key)),
+    )
     .map((field) => (
       <SchemaField
         key={field.key}

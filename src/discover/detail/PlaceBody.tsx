@@ -26,8 +26,9 @@ import { useMyProfile } from '@/state/useMyProfile';
 import { PlaceContacts } from './PlaceContacts';
 import { PlaceLocation } from './PlaceLocation';
 import { buildDetailGroups, type DetailGroups, extractExtraPhotoSets } from './placeDetailFormat';
-import { hasContacts, lockedItems, openState, shownElsewhere, splitCategoryData } from './placeDetails';
+import { hasContacts, openState, splitCategoryData } from './placeDetails';
 import { UnlockedUntil } from './UnlockedUntil';
+import { unlockPromises } from './unlockPromises';
 
 type Props = {
   place: DiscoverPlace;
@@ -48,9 +49,9 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
   const { publicData } = splitCategoryData(place.categoryData);
   const { facts, features, chipGroups } = buildDetailGroups(publicData, place.categoryId, {
     lang,
-    ...shownElsewhere(place),
+    hasPrice: Boolean(place.priceRange),
   });
-  const locked = lockedItems(place);
+  const locked = unlockPromises(place);
   const description = place.longDescription || place.shortDescription;
   const isUnderReview = place.status === 'pending' || place.status === 'in_review';
   const mayVote = profile !== null && profile.verification_level >= 1 && !isOwner && !profile.is_admin;

@@ -1,6 +1,6 @@
 import type { Fact } from '@/design/detail/detailKit';
 import { sameNumber } from '@/design/detail/phone';
-import { at, atf, type TextKey } from '@/design/texts/discover';
+import { at, atf } from '@/design/texts/discover';
 import { COIN, COLOR, MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { normalizeOperatingHours, resolvePlaceOpenState } from '@/lib/discover/openingHours';
@@ -20,15 +20,6 @@ export function splitCategoryData(data: DiscoverPlace['categoryData']) {
   return { publicData: pick(false), gatedData: pick(true) };
 }
 
-/** What the owner says beside the category's own questions, which need not say it again. */
-export function shownElsewhere(place: DiscoverPlace) {
-  const { ownerName, website, email, whatsapp, contactPhones } = place;
-  return {
-    hasPrice: Boolean(place.priceRange || place.feeDetails),
-    hasContact: Boolean(ownerName || website || email || whatsapp || contactPhones.length > 0),
-  };
-}
-
 /** The answers that lead to the place, without a number that stands among its phones. */
 export function contactAnswers({ categoryData, contactPhones }: DiscoverPlace) {
   return Object.entries(splitCategoryData(categoryData).gatedData).filter(
@@ -45,17 +36,6 @@ export function hasContacts(place: DiscoverPlace): boolean {
   ].some(Boolean);
 }
 
-/** What an unlock opens. */
-export function lockedItems({ has }: DiscoverPlace): TextKey[] {
-  const items: [boolean, TextKey][] = [
-    [has.number, 'dd_lock_number'],
-    [has.links, 'dd_lock_links'],
-    [has.doctors, 'dd_lock_doctors'],
-    [has.location, 'dd_lock_address'],
-  ];
-  return items.filter(([exists]) => exists).map(([, key]) => key);
-}
-
 export type OpenState = { label: string; isOpen: boolean };
 
 export function openState(place: DiscoverPlace, lang: string): OpenState | null {
@@ -68,8 +48,7 @@ export function openState(place: DiscoverPlace, lang: string): OpenState | null 
 
 export function quickFacts(place: DiscoverPlace, lang: string): Fact[] {
   const open = openState(place, lang);
-  const price = place.priceRange || place.categoryData.price_range;
-  const priceText = formatDetailValue(place.categoryId, 'price_range', price, lang)?.text;
+  const priceText = formatDetailValue(place.categoryId, 'price_range', place.priceRange, lang)?.text;
   const own = MODULE.discover.dark;
   const facts: (Fact | false | '' | null | undefined)[] = [
     open && {

@@ -117,7 +117,7 @@ function Choice({ field: { key, label, required, options = [] }, form, answer }:
       <OptionSheet
         visible={open}
         title={t('pd_select_category')}
-        options={options}
+        options={required || !held ? options : [{ value: '', label: t('pd_no_answer') }, ...options]}
         value={held}
         color={MODULE.discover.dark}
         onPick={(value) => answer(key, value)}

@@ -86,14 +86,14 @@ export function leastPhotos({ mode }: PlacePostForm, category: DiscoverCategoryR
   return (mode === 'owner' ? category?.min_photos_owner : category?.min_photos_general) || 1;
 }
 
-export const effectiveMode = ({ mode }: PlacePostForm): Mode => mode ?? 'general';
+export const effectiveMode = ({ mode }: Pick<PlacePostForm, 'mode'>): Mode => mode ?? 'general';
 
 /** What counts as work that somebody would miss. */
 export const isDirty = ({ placeName, photos, fieldValues }: PlacePostForm): boolean =>
   placeName.trim() !== '' || photos.length > 0 || Object.keys(fieldValues).length > 0;
 
 /** The category's own questions, as far as nothing else on the page asks them. Owners have fields for their contacts. */
-export const shownFields = (form: PlacePostForm, lang: string): FormField[] =>
+export const shownFields = (form: Pick<PlacePostForm, 'mode' | 'categoryId'>, lang: string): FormField[] =>
   getFormSchema(form.categoryId, effectiveMode(form), lang).filter(
     ({ key }) => form.mode !== 'owner' || !CONTACT_FIELD_KEYS.has(key),
   );

@@ -12,6 +12,7 @@ const id = '0f8fad5b-d9cb-469f-a165-70867728950e';
 
 it.each<[string, string, object]>([
   [`/discover/${id}`, 'DiscoverDetail', { placeId: id, id }],
+  [`/discover/mine/${id}`, 'OwnerDashboard', { placeId: id }],
   ['/discover/my-places', 'Discover', { initialTab: 'mine' }],
   [`/news/${id}`, 'NewsDetail', { id, postId: id }],
   [`/marketplace/offer/${id}`, 'MarketplaceManagement', { initialTab: 'incoming' }],

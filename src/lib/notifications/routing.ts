@@ -43,6 +43,7 @@ type Path = [path: string, RouteName, params?: (id?: string) => Params];
 const MODULE_PATHS: Record<ItemModule, Path[]> = {
   discover: [
     ['/discover/:id', 'DiscoverDetail', place],
+    ['/discover/mine/:id', 'OwnerDashboard', (id) => ({ placeId: id })],
     ['/discover/my-places', 'Discover', () => ({ initialTab: 'mine' })],
   ],
   news: [

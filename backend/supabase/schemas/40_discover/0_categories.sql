@@ -57,6 +57,38 @@ insert into public.discover_categories (sort_order, id, label, icon, description
   (24, 'entertainment', 'Entertainment', 'film-outline', 'Cinema, theaters, events', 1, false),
   (25, 'service_repair', 'Services & Repair', 'build-outline', 'Mechanics, plumbers, repairs', 2, false);
 
+-- What the app's form asks about each kind of place, and the names of the answers to choose from.
+create table public.discover_questions (
+  category_id text references public.discover_categories on delete cascade,
+  key text,
+  primary key (category_id, key),
+  label text not null,
+  options jsonb not null,
+  label_hi text not null,
+  options_hi jsonb not null
+);
+alter table public.discover_questions enable row level security;
+
+-- An answer as people read it. `p_options` names the choices.
+create function public.answer_in_words(p_answer jsonb, p_options jsonb, p_yes text default 'yes', p_no text default 'no')
+returns text language sql immutable set search_path = ''
+return case jsonb_typeof(p_answer)
+  when 'boolean' then case when p_answer = 'true' then p_yes else p_no end
+  when 'array' then (
+    select string_agg(coalesce(p_options ->> choice, choice), ', ') from jsonb_array_elements_text(p_answer) as choice
+  )
+  else coalesce(p_options ->> (p_answer #>> '{}'), p_answer #>> '{}')
+end;
+
+-- Answers that lead to the place itself are sold like its other contacts.
+create function public.is_contact_answer(p_key text) returns boolean language sql immutable set search_path = ''
+return lower(p_key) = any (array[
+  'phone', 'phone_number', 'phonenumber', 'mobile', 'mobile_number', 'alternate_phone', 'contact', 'contact_number',
+  'helpline', 'helpline_number', 'emergency_number', 'emergency_contact', 'whatsapp', 'whatsapp_number', 'email',
+  'email_address', 'address', 'full_address', 'fulladdress', 'exact_address', 'google_maps', 'google_maps_link',
+  'maps_link', 'map_link', 'location', 'gps', 'doctors'
+]);
+
 -- A look at a place's contacts where no fee of `app_fees` holds, as {"category": credits}.
 create function public.place_normal_fees() returns jsonb language plpgsql stable set search_path = '' as $$
 declare

@@ -30,11 +30,12 @@ create table public.places (
   place_name text not null check (length(trim(place_name)) between 3 and 150),
   short_description text not null default '' check (length(short_description) <= 500),
   long_description text not null default '' check (length(long_description) <= 4000),
-  price_range text check (length(price_range) <= 500),
   photos text[] not null default '{}' check (cardinality(photos) <= 40),
   video_urls text[] not null default '{}' check (cardinality(video_urls) <= 5),
   tags text[] not null default '{}' check (cardinality(tags) <= 5),
   category_data jsonb not null default '{}' check (length(category_data::text) <= 20000),
+  -- One of the answers.
+  price_range text generated always as (category_data ->> 'price_range') stored,
   operating_hours jsonb not null default '{}' check (length(operating_hours::text) <= 2000),
 
   -- What people pay to see.
@@ -209,6 +210,7 @@ select
   ) <> '' as has_links,
   exists (select from public.discover_doctors where place_id = place.id and is_active) as has_doctors,
   concat(place.address, place.geo_lat) <> '' as has_location,
+  place.owner_name <> '' as has_owner_name,
   case when sees_contacts then place.address end as address,
   case when sees_contacts then place.street end as street,
   case when sees_contacts then place.geo_lat end as geo_lat,

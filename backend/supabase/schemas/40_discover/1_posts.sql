@@ -43,18 +43,14 @@ return array(
   limit 3
 );
 
+create function public.listed_tags(p_typed text[]) returns text[] language sql immutable set search_path = ''
+return array(select left(trim(tag), 40) from unnest(p_typed) as tag where trim(tag) <> '' limit 5);
+
 -- Lists a place, for the two procedures below. `given` has columns of the table, as a phone sent them.
 create function public.add_place(
   p_poster_type text, p_given jsonb, p_form_key text, p_max_fee_nc integer default null, p_differs_from uuid[] default '{}'
 ) returns jsonb language plpgsql set search_path = '' as $$
 declare
-  -- Answers that lead to the place itself are sold like its other contacts.
-  contact_keys constant text[] := array[
-    'phone', 'phone_number', 'phonenumber', 'mobile', 'mobile_number', 'alternate_phone', 'contact', 'contact_number',
-    'helpline', 'helpline_number', 'emergency_number', 'emergency_contact', 'whatsapp', 'whatsapp_number', 'email',
-    'email_address', 'address', 'full_address', 'fulladdress', 'exact_address', 'google_maps', 'google_maps_link',
-    'maps_link', 'map_link', 'location', 'gps', 'doctors'
-  ];
   by_staff boolean := public.is_moderator(coalesce(p_given ->> 'city_id', ''));
   monthly_nc integer;
   given public.places;
@@ -129,7 +125,7 @@ begin
 
   insert into public.places (
     city_id, category_id, neighborhood_id, pioneer_id, poster_type, place_name, short_description, long_description,
-    price_range, photos, video_urls, tags, category_data, contact_data, operating_hours,
+    photos, video_urls, tags, category_data, contact_data, operating_hours,
     address, street, area, geo_lat, geo_lng, owner_name, contact_phones, whatsapp, email, website,
     social_instagram, social_facebook, social_youtube, social_twitter, fee_details,
     poster_lat, poster_lng, posted_remotely, geo_verified, trust_threshold, subscription_fee_nc, replaces_id, status
@@ -142,9 +138,9 @@ begin
       else 'moderator'
     end,
     given.place_name, coalesce(given.short_description, ''), coalesce(given.long_description, ''),
-    given.price_range, given.photos[:8],
+    given.photos[:8],
     (public.upload_urls(given.video_urls, 'discover-photos'))[:1],
-    array(select left(trim(tag), 40) from unnest(given.tags) as tag where trim(tag) <> '' limit 5),
+    public.listed_tags(given.tags),
     answers.open, answers.sold, coalesce(given.operating_hours, '{}'),
     given.address, given.street, given.area, given.geo_lat, given.geo_lng, given.owner_name,
     public.listed_phones(given.contact_phones || (given.category_data ->> 'phone')),
@@ -157,8 +153,8 @@ begin
     listed.id, case when listed.id is null then 'pending' else 'expired_review' end
   from (
     select
-      coalesce(jsonb_object_agg(key, value) filter (where lower(key) <> all (contact_keys)), '{}') as open,
-      coalesce(jsonb_object_agg(key, value) filter (where lower(key) = any (contact_keys)), '{}') as sold
+      coalesce(jsonb_object_agg(key, value) filter (where not public.is_contact_answer(key)), '{}') as open,
+      coalesce(jsonb_object_agg(key, value) filter (where public.is_contact_answer(key)), '{}') as sold
     from jsonb_each(given.category_data - 'phone') -- which stands among the numbers, where it can be corrected
     -- No form asks for more than a list of texts, and what else a phone may send would break those that show it. Addresses
     -- on the phone itself lead nowhere.
@@ -220,9 +216,10 @@ return public.add_place('owner', jsonb_build_object(
   'whatsapp', p_whatsapp, 'email', p_email, 'website', p_website, 'social_instagram', p_social_instagram,
   'social_facebook', p_social_facebook, 'social_youtube', p_social_youtube, 'social_twitter', p_social_twitter
 ) || jsonb_build_object(
-  'price_range', p_price_range, 'fee_details', p_fee_details,
+  'fee_details', p_fee_details,
   'operating_hours', p_operating_hours || case when p_is_24_7 then '{"is24_7": true}' else '{}' end::jsonb,
-  'photos', p_photos, 'video_urls', p_video_urls, 'tags', p_tags, 'category_data', p_category_data,
+  'photos', p_photos, 'video_urls', p_video_urls, 'tags', p_tags,
+  'category_data', p_category_data || jsonb_strip_nulls(jsonb_build_object('price_range', left(p_price_range, 500))),
   'poster_lat', p_poster_lat, 'poster_lng', p_poster_lng, 'replaces_id', p_replaces_id
 ), p_form_key, p_max_fee_nc, p_differs_from);
 
@@ -236,6 +233,12 @@ begin
   select * into place from public.places where id = p_place_id for key share;
   if place.status is distinct from 'live' or place.is_pulled then
     return jsonb_build_object('ok', false, 'error', 'place_not_live');
+  end if;
+  if not exists (
+    select from public.discover_places
+    where id = place.id and (has_number or has_links or has_doctors or has_location or has_owner_name)
+  ) then
+    return jsonb_build_object('ok', false, 'error', 'nothing_to_unlock');
   end if;
   return public.unlock_item(
     'discover', place.id, case place.poster_type when 'owner' then place.pioneer_id end, 'discover_places',

@@ -37,7 +37,8 @@ begin
     perform public.notify_of_place(
       place.pioneer_id, place, 'discover_still_closed',
       ': still closed?', 'People see it as closed. If it is open again, say so under “My places”.',
-      ': अभी भी बंद है?', 'लोगों को यह बंद दिखती है। फिर खुल गई हो, तो “मेरी जगहें” में बताएँ।'
+      ': अभी भी बंद है?', 'लोगों को यह बंद दिखती है। फिर खुल गई हो, तो “मेरी जगहें” में बताएँ।',
+      '/discover/mine/'
     );
     asked := asked + 1;
   end loop;

@@ -1,11 +1,12 @@
 -- Tells somebody what has become of a place; a tap opens it. `p_news` follows the place's name in the title.
 create function public.notify_of_place(
-  p_user_id uuid, p_place public.places, p_type text, p_news text, p_body text, p_news_hi text, p_body_hi text
+  p_user_id uuid, p_place public.places, p_type text, p_news text, p_body text, p_news_hi text, p_body_hi text,
+  p_path text default '/discover/'
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
     p_user_id, 'discover', p_type, p_place.place_name || p_news, p_body, p_place.place_name || p_news_hi, p_body_hi,
-    jsonb_build_object('deep_link', '/discover/' || p_place.id, 'place_id', p_place.id), 'place:' || p_place.id, p_awaited => true
+    jsonb_build_object('deep_link', p_path || p_place.id, 'place_id', p_place.id), 'place:' || p_place.id, p_awaited => true
   );
 end;
 

@@ -53,8 +53,9 @@ begin
     when not public.is_standing(place) then 'place_not_live'
     when coalesce(length(trim(p_correction_note)), 0) < 10 then 'note_too_short'
     when p_updated_fields = '{}' and cardinality(photos || videos) = 0 then 'nothing_to_change'
-    -- Whoever has listed it needn't wait with what is new meanwhile.
-    when place.pioneer_id is distinct from person.id and p_place_id = any (waiting) then 'already_pending'
+    -- Its owner needn't wait with what is new meanwhile.
+    when (place.poster_type = 'owner' and place.pioneer_id = person.id) is not true and p_place_id = any (waiting)
+      then 'already_pending'
     when cardinality(waiting) >= 10 then 'too_many_pending'
   end);
   perform public.limit_day('corrections', 20);
@@ -87,13 +88,21 @@ begin atomic
     or public.phone_key(typed #>> '{}') <> '' and trim(typed #>> '{}') is distinct from old_phone;
 end;
 
--- Answers to the category's questions as a correction would have them. An emptied one stays, so that it can be given again.
-create function public.corrected_answers(p_answers jsonb, p_fields jsonb) returns jsonb
+-- Answers as a correction would have them, of those questions that it may answer. What is emptied goes.
+create function public.corrected_answers(p_answers jsonb, p_fields jsonb, p_questions text[]) returns jsonb
 language sql immutable set search_path = ''
-return p_answers || (
-  select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(p_fields)
-  where p_answers ? key and not value @? '$.** ? (@.type() == "object")'
+return (
+  select coalesce(jsonb_object_agg(key, value), '{}')
+  from jsonb_each(p_answers || (
+    select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(p_fields)
+    where key = any (p_questions) and not value @? '$.** ? (@.type() == "object")'
+  ))
+  where value <> all (array['null', '""', '[]']::jsonb[])
 );
+
+-- A corrected address of a page. What isn't one leaves the old one there.
+create function public.corrected_link(p_old text, p_new text) returns text language sql immutable set search_path = ''
+return coalesce(public.web_address(p_new), case when p_new <> '' then p_old end);
 
 -- A place as a correction would have it. Texts, hours, answers and the numbers that stood in the form are replaced; photos,
 -- details and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one
@@ -102,6 +111,7 @@ create function public.corrected_place(place public.places, correction public.di
 returns public.places language plpgsql stable set search_path = '' as $$
 declare
   fields constant jsonb := correction.updated_fields;
+  questions constant text[] := array(select key from public.discover_questions where category_id = place.category_id);
   corrected public.places;
 begin
   select * into corrected from jsonb_populate_record(place, (
@@ -111,10 +121,12 @@ begin
     from jsonb_each(fields)
     where jsonb_typeof(value) = 'string' and (key <> 'place_name' or length(trim(value #>> '{}')) >= 3) and key in (
       'place_name', 'short_description', 'long_description', 'address', 'street', 'area', 'whatsapp', 'email',
-      'website', 'price_range', 'fee_details'
+      'website', 'fee_details', 'owner_name', 'social_instagram', 'social_twitter', 'social_facebook', 'social_youtube'
     )
   ));
-  corrected.website := coalesce(public.web_address(corrected.website), case when corrected.website <> '' then place.website end);
+  corrected.website := public.corrected_link(place.website, corrected.website);
+  corrected.social_facebook := public.corrected_link(place.social_facebook, corrected.social_facebook);
+  corrected.social_youtube := public.corrected_link(place.social_youtube, corrected.social_youtube);
   corrected.long_description :=
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
   if jsonb_typeof(fields -> 'operating_hours') = 'object' then
@@ -124,11 +136,17 @@ begin
         and key in ('is24_7', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday')
     );
   end if;
-  corrected.contact_data := public.corrected_answers(place.contact_data, fields);
+  corrected.contact_data := public.corrected_answers(
+    place.contact_data, fields, array(select key from unnest(questions) as key where public.is_contact_answer(key))
+  );
   -- A note speaks of the hours beside it.
-  corrected.category_data := public.corrected_answers(case
-    when corrected.operating_hours <> place.operating_hours then place.category_data - 'hours_note' else place.category_data
-  end, fields) || jsonb_strip_nulls(jsonb_build_object('hours_note', fields -> 'hours_note'));
+  corrected.category_data := public.corrected_answers(
+    case
+      when corrected.operating_hours <> place.operating_hours then place.category_data - 'hours_note'
+      else place.category_data
+    end,
+    fields, array(select key from unnest(questions) as key where not public.is_contact_answer(key)) || array['hours_note']
+  );
   if fields -> 'has_moved' = 'true' then
     corrected.geo_lat := null;
     corrected.geo_lng := null;
@@ -141,6 +159,9 @@ begin
     where city_id = place.city_id and is_active
       and (strpos(lower(corrected.address), lower(name)) > 0 or strpos(corrected.address, name_hi) > 0)
     order by length(name) desc limit 1;
+  end if;
+  if jsonb_typeof(fields -> 'tags') = 'array' then
+    corrected.tags := public.listed_tags(array(select jsonb_array_elements_text(fields -> 'tags')));
   end if;
   corrected.contact_phones := public.listed_phones(array(
     select coalesce(new_phone, phone)
@@ -179,8 +200,10 @@ return (
       ('whatsapp', corrected.whatsapp, place.whatsapp), ('email', corrected.email, place.email),
       ('website', corrected.website, place.website)
       union all
-      select key, (corrected.category_data || corrected.contact_data) ->> key, value #>> '{}'
-      from jsonb_each(place.category_data || place.contact_data)
+      select
+        key, public.answer_in_words((corrected.category_data || corrected.contact_data) -> key, options),
+        public.answer_in_words((place.category_data || place.contact_data) -> key, options)
+      from public.discover_questions where category_id = place.category_id
     ) as contact (field, new_words, old_words)
     where place.id = correction.place_id and correction.status = 'pending'
   ) as contact (field, compared) on field = key
@@ -238,10 +261,12 @@ begin
     place_name = place.place_name, short_description = place.short_description,
     long_description = place.long_description, address = place.address, street = place.street, area = place.area,
     contact_phones = place.contact_phones, whatsapp = place.whatsapp, email = place.email, website = place.website,
-    price_range = place.price_range, fee_details = place.fee_details, category_data = place.category_data,
+    owner_name = place.owner_name, social_instagram = place.social_instagram, social_twitter = place.social_twitter,
+    social_facebook = place.social_facebook, social_youtube = place.social_youtube, fee_details = place.fee_details,
+    category_data = place.category_data,
     operating_hours = place.operating_hours, geo_lat = place.geo_lat, geo_lng = place.geo_lng,
     contact_data = place.contact_data, neighborhood_id = place.neighborhood_id,
-    photos = place.photos, video_urls = place.video_urls, updated_at = now()
+    tags = place.tags, photos = place.photos, video_urls = place.video_urls, updated_at = now()
   where id = place.id;
   -- What the same person has sent since was written beside the old numbers.
   update public.discover_corrections as later set corrected_phones = array(
@@ -263,34 +288,40 @@ begin
     ': किसी और ने सुधार किया', 'अब यह लिखा है: ' || now_says_hi || '। गलत हो तो सुधारें।'
   )
   from (
-    select
-      string_agg(coalesce(nullif(new_words, ''), otherwise), ', ') as now_says,
-      string_agg(coalesce(nullif(new_words, ''), otherwise_hi), ', ') as now_says_hi
-    from (values
-      (
-        array_to_string(place.contact_phones, ', '), array_to_string(before.contact_phones, ', '),
-        'no phone number', 'कोई फ़ोन नंबर नहीं'
-      ),
-      ('WhatsApp ' || nullif(place.whatsapp, ''), 'WhatsApp ' || nullif(before.whatsapp, ''), 'no WhatsApp', 'WhatsApp नहीं'),
-      (place.email, before.email, 'no email', 'ईमेल नहीं'),
-      (place.website, before.website, 'no website', 'वेबसाइट नहीं'),
-      (place.address, before.address, 'no address', 'पता नहीं'),
-      (place.place_name, before.place_name, null, null),
-      (null, case when place.operating_hours <> before.operating_hours then 'others' end, 'new opening hours', 'खुलने का नया समय'),
-      (
-        null,
-        case
-          when public.corrected_answers(
-            before.category_data || before.contact_data, correction.updated_fields - 'hours_note'
-          ) <> before.category_data || before.contact_data then 'others'
-        end,
-        'new details', 'नई जानकारी'
-      ),
-      (left(correction.updated_fields ->> 'short_description', 200), null, null, null),
-      (left(correction.updated_fields ->> 'long_description', 200), null, null, null),
-      (left(correction.updated_fields ->> 'additional_details', 200), null, null, null)
-    ) as said (new_words, old_words, otherwise, otherwise_hi)
-    where coalesce(new_words, '') <> coalesce(old_words, '')
+    select string_agg(words, ', ') as now_says, string_agg(words_hi, ', ') as now_says_hi
+    from (
+      select coalesce(nullif(new_words, ''), otherwise), coalesce(nullif(new_words, ''), otherwise_hi)
+      from (values
+        (
+          array_to_string(place.contact_phones, ', '), array_to_string(before.contact_phones, ', '),
+          'no phone number', 'कोई फ़ोन नंबर नहीं'
+        ),
+        ('WhatsApp ' || nullif(place.whatsapp, ''), 'WhatsApp ' || nullif(before.whatsapp, ''), 'no WhatsApp', 'WhatsApp नहीं'),
+        (place.email, before.email, 'no email', 'ईमेल नहीं'),
+        (place.website, before.website, 'no website', 'वेबसाइट नहीं'),
+        (place.social_instagram, before.social_instagram, 'no Instagram', 'Instagram नहीं'),
+        (place.social_facebook, before.social_facebook, 'no Facebook', 'Facebook नहीं'),
+        (place.social_youtube, before.social_youtube, 'no YouTube', 'YouTube नहीं'),
+        (place.social_twitter, before.social_twitter, 'no X', 'X नहीं'),
+        (place.owner_name, before.owner_name, 'no owner''s name', 'मालिक का नाम नहीं'),
+        (place.address, before.address, 'no address', 'पता नहीं'),
+        (place.place_name, before.place_name, null, null),
+        (null, case when place.operating_hours <> before.operating_hours then 'others' end, 'new opening hours', 'खुलने का नया समय'),
+        (place.category_data ->> 'hours_note', before.category_data ->> 'hours_note', null, null),
+        (left(correction.updated_fields ->> 'short_description', 200), null, null, null),
+        (left(correction.updated_fields ->> 'long_description', 200), null, null, null),
+        (left(correction.updated_fields ->> 'additional_details', 200), null, null, null)
+      ) as said (new_words, old_words, otherwise, otherwise_hi)
+      where coalesce(new_words, '') <> coalesce(old_words, '')
+      union all
+      select
+        label || ': ' || coalesce(left(public.answer_in_words(answer, options), 200), 'taken off'),
+        label_hi || ': ' || coalesce(left(public.answer_in_words(answer, options_hi, 'हाँ', 'नहीं'), 200), 'हटाया गया')
+      from public.discover_questions, lateral (values (
+        (place.category_data || place.contact_data) -> key, (before.category_data || before.contact_data) -> key
+      )) as given (answer, old_answer)
+      where category_id = place.category_id and answer is distinct from old_answer
+    ) as said (words, words_hi)
   ) as changed
   where now_says <> '' and place.poster_type = 'owner' and place.pioneer_id <> correction.corrector_id;
   -- Points are for what people now see, once for a place and person.

@@ -40,7 +40,8 @@ begin
         place.pioneer_id, place, 'discover_subscription_renewed', ': next month paid',
         fee || ' NC were taken from your wallet. To end it, cancel the subscription under “My places”.',
         ': अगले महीने की फ़ीस कट गई',
-        'आपके वॉलेट से ' || fee || ' NC कटे हैं। आगे न रखना हो, तो “मेरी जगहें” में सदस्यता रद्द करें।'
+        'आपके वॉलेट से ' || fee || ' NC कटे हैं। आगे न रखना हो, तो “मेरी जगहें” में सदस्यता रद्द करें।',
+        '/discover/mine/'
       )
       where fee > 0;
     exception when sqlstate 'PT000' then
@@ -49,7 +50,7 @@ begin
       perform public.notify(
         place.pioneer_id, 'discover', 'discover_subscription_expiring', place.place_name || said.title, said.body,
         place.place_name || said.title_hi, said.body_hi,
-        jsonb_build_object('deep_link', '/discover/' || place.id, 'place_id', place.id), 'place:' || place.id
+        jsonb_build_object('deep_link', '/discover/mine/' || place.id, 'place_id', place.id), 'place:' || place.id
       )
       from (values
         (

@@ -36,6 +36,7 @@ async function post(who: SupabaseClient, more: object = {}, kind = 'general'): P
     p_place_name: `Place ${++count}`,
     p_photos: [PHOTO],
     p_neighborhood_id: 'katra',
+    p_address: '4 Mission Road',
     ...more,
   });
   expect({ error, ok: data?.ok, refused: data?.error }).toEqual({ error: null, ok: true });
@@ -105,7 +106,9 @@ describe('what has its price', () => {
   );
   const placesOf = (who: SupabaseClient) => who.from('discover_places').select('id');
 
-  test('is not announced where there is none', async () => {
+  test('is neither announced nor sold where there is none', async () => {
+    const empty = await post(imran, { p_address: null });
+    expect((await asha.rpc('unlock_discover_place', { p_place_id: empty })).data.error).toBe('nothing_to_unlock');
     const bare = await post(imran, { p_address: '12 Secret Lane' });
     expect((await asha.from('discover_places').select().eq('id', bare).single()).data).toMatchObject({
       ...{ has_number: false, has_links: false, has_doctors: false, has_location: true },
@@ -630,7 +633,7 @@ describe('corrections', () => {
       email: 'vikram@secret.test',
       status: 'live',
     });
-    await suggest(asha, id, { p_updated_fields: { emergency_number: '5550000002' } });
+    await suggest(asha, id, { p_updated_fields: { consultation_fee: '400', insurance: true, unasked: 'x' } });
     expect(await decide(imran, id)).toMatchObject({ ok: true });
     expect(
       await rows(
@@ -643,7 +646,7 @@ describe('corrections', () => {
       {
         told: 'It now says: +91 555 123 4567, 5550000001, 5550000002, no WhatsApp, 13 Secret Lane, new opening hours, Ring twice. If that is wrong, correct it.',
       },
-      { told: 'It now says: new details. If that is wrong, correct it.' },
+      { told: 'It now says: Consultation Fee (₹): 400, Insurance Accepted: yes. If that is wrong, correct it.' },
     ]);
   });
 
@@ -683,11 +686,14 @@ describe('corrections', () => {
   });
 
   test('an owner ends an offer and mends a mistyped number while the last correction still waits', async () => {
-    const answers = { special_offers: 'Diwali: 20% off', home_service: true };
-    const id = await post(vikram, { p_category_data: { ...answers, phone: FIRST } });
+    const shop = {
+      p_category_id: 'shopping',
+      p_category_data: { special_offers: 'Diwali: 20% off', parking: true, phone: FIRST },
+    };
+    const id = await post(vikram, shop, 'owner');
     await golive(id);
     const typo = { contact_phones: [OTHER] };
-    const then = { contact_phones: [NEW], special_offers: '', unasked: 'x' };
+    const then = { contact_phones: [NEW], special_offers: '', return_policy: 'Within a week', unasked: 'x' };
     for (const p_updated_fields of [typo, then])
       expect((await suggest(vikram, id, { p_updated_fields })).data).toEqual({ ok: true });
     expect(await decide(meera, id)).toEqual({ ok: false, error: 'earlier_first' });
@@ -697,8 +703,13 @@ describe('corrections', () => {
     ))
       await meera.rpc('admin_discover_resolve_correction', { p_correction_id, p_resolution: 'approve' });
     expect(await rows('select contact_phones, category_data from places where id = $1', id)).toEqual([
-      { contact_phones: [NEW], category_data: { special_offers: '', home_service: true } },
+      { contact_phones: [NEW], category_data: { parking: true, return_policy: 'Within a week' } },
     ]);
+
+    const listed = await post(vikram, shop);
+    await golive(listed);
+    expect((await suggest(vikram, listed, { p_updated_fields: typo })).data).toEqual({ ok: true });
+    expect((await suggest(vikram, listed, { p_updated_fields: then })).data.error).toBe('already_pending');
   });
 
   test('a fourth number is refused before anybody is thanked for it', async () => {
@@ -715,7 +726,8 @@ describe('corrections', () => {
 
   test('staff see the contacts as they would be beside those of now', async () => {
     const p_category_data = { emergency_number: FIRST };
-    const id = await post(vikram, { ...CONTACTS, p_contact_phones: [FIRST, SECOND], p_category_data }, 'owner');
+    const station = { ...CONTACTS, p_category_id: 'police_fire', p_contact_phones: [FIRST, SECOND], p_category_data };
+    const id = await post(vikram, station, 'owner');
     await golive(id);
     const p_updated_fields = {
       ...{ contact_phones: ['', NEW], whatsapp: '', website: '', emergency_number: NEW },

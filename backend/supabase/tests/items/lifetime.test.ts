@@ -38,6 +38,7 @@ const PLACE = {
   p_category_id: 'clinic',
   p_place_name: 'Sangam Clinic',
   p_neighborhood_id: 'katra',
+  p_address: '4 Mission Road',
   p_photos: [photo('discover-photos')],
 };
 const EVENT = {

@@ -45,8 +45,8 @@ export function desk() {
     async addPlace(handle: string, status = 'live') {
       return String(
         await one(
-          `insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status)
-           values ('prayagraj', 'service_repair', 'Repair shop', $1, 'general', $2) returning id`,
+          `insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status, address)
+           values ('prayagraj', 'service_repair', 'Repair shop', $1, 'general', $2, '4 Mission Road') returning id`,
           await idOf(handle),
           status,
         ),

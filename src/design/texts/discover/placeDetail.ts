@@ -40,6 +40,7 @@ export const placeDetail = {
   dd_lock_number: { en: 'Phone or WhatsApp number', hi: 'फ़ोन या WhatsApp नंबर' },
   dd_lock_links: { en: 'Email or links', hi: 'ईमेल या लिंक' },
   dd_lock_doctors: { en: 'Doctors', hi: 'डॉक्टर' },
+  dd_lock_owner: { en: "The owner's name", hi: 'मालिक का नाम' },
   dd_lock_address: { en: 'Full address and the way there', hi: 'पूरा पता और वहाँ का रास्ता' },
   ddsx_one_time_open_for_30: {
     en: 'Pay once, unlocked for 30 days.',

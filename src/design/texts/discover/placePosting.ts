@@ -85,6 +85,7 @@ export const placePosting = {
   pd_channel_url_ph: { en: 'Address of your channel', hi: 'आपके चैनल का पता' },
 
   pd_select_placeholder: { en: 'Choose', hi: 'चुनें' },
+  pd_no_answer: { en: 'No answer', hi: 'कोई जवाब नहीं' },
   pd_select_category: { en: 'Choose one', hi: 'एक चुनें' },
   pd_extra_photos_help: {
     en: 'Up to {count} photos. These are shown separately from the main place photos.',

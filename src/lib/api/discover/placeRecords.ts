@@ -136,7 +136,7 @@ export type DiscoverPlace = {
   /** Whether the reader sees the contacts, for whatever reason. */
   seesContacts: boolean;
   /** What there is to unlock, also while the reader doesn't see it. */
-  has: { number: boolean; links: boolean; doctors: boolean; location: boolean };
+  has: { number: boolean; links: boolean; doctors: boolean; location: boolean; ownerName: boolean };
   subscriptionActive: boolean;
   subscriptionStatus: string;
   subscriptionExpiresAt: string | null;
@@ -284,6 +284,7 @@ export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
       links: Boolean(row.has_links),
       doctors: Boolean(row.has_doctors),
       location: Boolean(row.has_location),
+      ownerName: Boolean(row.has_owner_name),
     },
     subscriptionActive: row.subscription_status === 'active',
     subscriptionStatus: row.subscription_status || 'none',
