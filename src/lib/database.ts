@@ -21,6 +21,7 @@ export type Database = {
           scheduled_deletion_at: string
           status: string
           user_id: string
+          due_at: string | null
         }
         Insert: {
           reason?: string | null
@@ -14418,6 +14419,7 @@ export type Database = {
           id: string
           is_frozen: boolean
           system_key: string | null
+          thawed_at: string | null
           user_id: string | null
         }
         Insert: {
@@ -14427,6 +14429,7 @@ export type Database = {
           id?: string
           is_frozen?: boolean
           system_key?: string | null
+          thawed_at?: string | null
           user_id?: string | null
         }
         Update: {
@@ -14436,6 +14439,7 @@ export type Database = {
           id?: string
           is_frozen?: boolean
           system_key?: string | null
+          thawed_at?: string | null
           user_id?: string | null
         }
         Relationships: [
@@ -21041,6 +21045,14 @@ export type Database = {
           p_updated_fields?: Json | null
         }
         Returns: Json
+      }
+      due_at: {
+        Args: {
+          "": Database["public"]["Tables"]["account_deletion_requests"]["Row"]
+        }
+        Returns: {
+          error: true
+        } & "the function public.due_at with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
       }
       event_add_comment: {
         Args: { p_body: string; p_event_id: string; p_parent_id?: string | null }

@@ -58,6 +58,10 @@ addRefusals({
     en: 'This concerns you, so somebody else must decide it.',
     hi: 'यह मामला आपसे जुड़ा है, इसलिए फ़ैसला कोई और करेगा।',
   },
+  last_rupees_sent: {
+    en: "The last of your money is being sent to you, so the account can't be kept any more.",
+    hi: 'आपके आखिरी पैसे आपको भेजे जा रहे हैं, इसलिए खाता अब नहीं रखा जा सकता।',
+  },
   nothing_to_unlock: {
     en: 'There is nothing more to open here yet.',
     hi: 'यहाँ अभी खोलने के लिए और कुछ नहीं है।',

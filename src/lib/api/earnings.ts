@@ -29,7 +29,7 @@ export type EarningsLedger = { lifetime_inr: number; months: { month: string; ea
 
 export type EarningsMonth = {
   month: string;
-  status: 'available' | 'locked' | 'processing' | 'checking' | 'ineligible' | 'no_pool';
+  status: 'available' | 'locked' | 'processing' | 'checking' | 'refused' | 'ineligible' | 'no_pool';
   cp: number;
   earned_inr: number;
   potential_inr: number;

@@ -8,7 +8,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { Text } from '@/design/basics/Text';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { getMyEarningsHistory } from '@/lib/api/earnings';
+import { type EarningsHistory, getMyEarningsHistory } from '@/lib/api/earnings';
 import { requestAccountDeletion } from '@/lib/api/profile/accountDeletion';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
@@ -20,6 +20,18 @@ const CONFIRMATION = 'DELETE';
 const CONSEQUENCES = ['consequence_1', 'consequence_2', 'consequence_3', 'consequence_4', 'consequence_5'] as const;
 const OBSTACLES = ['has_pending_reports', 'has_pending_payments'];
 const DANGER = { iconColor: COLOR.danger, tint: COLOR.dangerTint };
+
+/** Where the person's rupees are, and so what becomes of them. */
+function rupeesOf({ gate, withdrawable_inr, locked_inr, pending_inr }: EarningsHistory) {
+  const isChecked = gate.level2 && gate.pan_status === 'APPROVED';
+  const rupees = [
+    { key: isChecked ? 'earnings' : 'earnings_unchecked', amount: withdrawable_inr, isOnItsWay: false },
+    { key: 'on_its_way', amount: locked_inr, isOnItsWay: true },
+    { key: 'withdrawing', amount: pending_inr, isOnItsWay: true },
+  ] as const;
+  // Of less not a whole rupee could be paid.
+  return rupees.filter(({ amount }) => amount >= 100 / gate.redemption_percent);
+}
 
 type Props = { visible: boolean; onClose(): void; onDeleted?(): void };
 
@@ -56,17 +68,20 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
     onClose();
   }
   const ok = { label: 'OK', onPress: close };
-  const rupees = [
-    { key: 'earnings', amount: earnings?.withdrawable_inr ?? 0 },
-    { key: 'on_its_way', amount: earnings?.locked_inr ?? 0 },
-  ] as const;
+  const rupees = earnings ? rupeesOf(earnings) : [];
   const consequences = CONSEQUENCES.map((key) => t(key));
-  const losses = rupees.filter(({ amount }) => amount > 0);
-  consequences.splice(2, 0, ...losses.map(({ key, amount }) => t(key).replace('{amount}', formatRupees(amount))));
+  consequences.splice(2, 0, ...rupees.map(({ key, amount }) => t(key).replace('{amount}', formatRupees(amount))));
 
   return (
     <SafeBottomSheet visible={visible} onClose={close} label={t('title')} showCloseButton={false}>
-      {stage === 'success' && <StatePanel icon="checkmark-circle" title={t('title')} body={t('success')} action={ok} />}
+      {stage === 'success' && (
+        <StatePanel
+          icon="checkmark-circle"
+          title={t('title')}
+          body={t(rupees.some(({ isOnItsWay }) => isOnItsWay) ? 'success_later' : 'success')}
+          action={ok}
+        />
+      )}
       {stage === 'blocked' && (
         <StatePanel {...DANGER} icon="shield" title={t('title')} body={t('blocked')} action={ok} />
       )}

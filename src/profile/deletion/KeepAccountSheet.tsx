@@ -19,7 +19,11 @@ export function KeepAccountSheet({ deletion, onClose }: { deletion: DeletionRequ
         iconColor={COLOR.danger}
         tint={COLOR.dangerTint}
         title={t('deletionPending')}
-        body={t('deletionDue').replace('{date}', formatDate(deletion.scheduled_deletion_at, lang))}
+        body={
+          deletion.due_at
+            ? t('deletionDue').replace('{date}', formatDate(deletion.due_at, lang))
+            : t('deletionDueLater')
+        }
         action={{ label: t('cancelDeletion'), busy: keep.busy, onPress: () => keep.run() }}
         secondAction={{ label: t('letDelete'), disabled: keep.busy, onPress: onClose }}
       />

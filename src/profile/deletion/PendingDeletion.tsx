@@ -31,7 +31,7 @@ export function PendingDeletion({ deletion, onKept }: Props) {
             {t('deletionPending')}
           </Text>
           <Text size="meta" tone="dangerDark">
-            {formatDate(deletion.scheduled_deletion_at, lang)}
+            {deletion.due_at ? formatDate(deletion.due_at, lang) : t('deletionWaits')}
           </Text>
         </Stack>
       </Row>

@@ -25,13 +25,25 @@ const TEXTS = {
       'वॉलेट में आपके {amount} हैं। 30 दिन के अंदर निकाल लें, वरना नहीं मिलेंगे',
     ],
   ],
-  on_its_way: [
-    'About {amount} from the reward pool is still on its way. What comes after your account is gone is lost',
-    'रिवॉर्ड पूल से करीब {amount} अभी आने बाकी हैं। खाता हटने के बाद आने वाले पैसे नहीं मिलेंगे',
+  earnings_unchecked: [
+    '{amount} you earned is still in your wallet. To withdraw it, send your ID and PAN within the 30 days: your account stays while we check them',
+    'आपके कमाए {amount} अभी वॉलेट में हैं। इन्हें निकालने के लिए 30 दिन के अंदर अपनी ID और PAN भेजें: जाँच पूरी होने तक खाता रहेगा',
     [
-      'About {amount} is still to come. If it comes after your account is gone, you lose it',
-      'करीब {amount} अभी आने बाकी हैं। खाता हटने के बाद आए, तो नहीं मिलेंगे',
+      'You have {amount} in your wallet. To get it, send your ID and PAN within 30 days',
+      'वॉलेट में आपके {amount} हैं। इन्हें पाने के लिए 30 दिन के अंदर ID और PAN भेजें',
     ],
+  ],
+  on_its_way: [
+    'About {amount} from the reward pool is still on its way. Your account stays until it has come, and a month longer for you to withdraw it',
+    'रिवॉर्ड पूल से करीब {amount} अभी आने बाकी हैं। उनके आने तक खाता रहेगा, और फिर एक महीना और, ताकि आप उन्हें निकाल सकें',
+    [
+      'About {amount} is still to come. Your account stays until then. Take it out within a month',
+      'करीब {amount} अभी आने बाकी हैं। तब तक खाता रहेगा। आने पर एक महीने के अंदर निकाल लें',
+    ],
+  ],
+  withdrawing: [
+    'You are withdrawing {amount}. Your account stays until it is paid',
+    'आप {amount} निकाल रहे हैं। भुगतान होने तक खाता रहेगा',
   ],
   consequence_3: [
     'All friend connections will be removed',
@@ -71,6 +83,14 @@ const TEXTS = {
     [
       'Your account will be deleted in 30 days. To keep it, press “Cancel Deletion” in your profile.',
       'आपका खाता 30 दिन बाद हट जाएगा। मन बदले, तो प्रोफ़ाइल में “खाता न हटाएँ” दबाएँ।',
+    ],
+  ],
+  success_later: [
+    'Deletion scheduled. Your account will be removed in 30 days, but not before your money has come. You can cancel anytime from your profile.',
+    'हटाना निर्धारित। आपका खाता 30 दिनों में हटा दिया जाएगा, पर आपके पैसे आने से पहले नहीं। आप अपनी प्रोफ़ाइल से कभी भी रद्द कर सकते हैं।',
+    [
+      'Your account will be deleted in 30 days, but not before your money has come. To keep it, press “Cancel Deletion” in your profile.',
+      'आपका खाता 30 दिन बाद हट जाएगा, पर आपके पैसे आने से पहले नहीं। मन बदले, तो प्रोफ़ाइल में “खाता न हटाएँ” दबाएँ।',
     ],
   ],
   error: [

@@ -66,6 +66,11 @@ const TEXTS = {
     'Your account and all that is in it will be deleted on {date}.',
     '{date} को आपका खाता और उसमें रखा सब कुछ मिट जाएगा।',
   ],
+  deletionWaits: ['Once your money has come', 'आपके पैसे आ जाने के बाद'],
+  deletionDueLater: [
+    'Your account and all that is in it will be deleted once your money has come.',
+    'आपके पैसे आ जाने के बाद आपका खाता और उसमें रखा सब कुछ मिट जाएगा।',
+  ],
   letDelete: ['Still leaving', 'मिटने दें'],
   confirmSure: ['Are you sure?', 'पक्का?'],
   yes: ['Yes', 'हाँ'],

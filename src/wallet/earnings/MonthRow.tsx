@@ -14,6 +14,7 @@ const STATUSES = {
   locked: { tone: 'danger', icon: 'hourglass-outline', label: 'we_unlocks_in' },
   processing: { tone: 'danger', icon: 'sync-outline', label: 'we_processing' },
   checking: { tone: 'warn', icon: 'time-outline', label: 'we_checking' },
+  refused: { tone: 'danger', icon: 'alert-circle-outline', label: 'we_refused' },
   ineligible: { tone: 'warn', icon: 'lock-closed', label: 'we_ineligible' },
   no_pool: { tone: 'neutral', icon: 'remove-circle-outline', label: 'we_no_pool' },
 } as const;
@@ -23,6 +24,7 @@ export function MonthRow({ item }: { item: EarningsMonth }) {
   const { tone, icon, label } = STATUSES[item.status] ?? STATUSES.processing;
   const countdown = useCountdown(item.status === 'locked' ? item.unlock_at : null);
   const amount = item.status === 'ineligible' ? item.potential_inr : item.earned_inr;
+  const isLate = !amount && (item.status === 'checking' || item.status === 'refused');
   return (
     <Card row pad="md" align="flex-start">
       <Stack grow gap="xs">
@@ -38,10 +40,15 @@ export function MonthRow({ item }: { item: EarningsMonth }) {
           icon={icon}
           label={countdown?.done ? t('we_unlocking_now') : t(label, { t: countdown?.label ?? '…' })}
         />
+        {isLate && !item.is_current && (
+          <Text size="meta" tone="body">
+            {t('we_counts_later')}
+          </Text>
+        )}
       </Stack>
       <Stack align="flex-end">
         <Text size="title" weight={900} color={TINTS[tone].color}>
-          {item.status === 'no_pool' || (item.is_current && !amount) ? '—' : formatINR(amount)}
+          {item.status === 'no_pool' || isLate || (item.is_current && !amount) ? '—' : formatINR(amount)}
         </Text>
         {item.status === 'ineligible' && amount > 0 && (
           <Text size="label" tone="muted">

@@ -15,6 +15,7 @@ create table public.wallets (
   check (balance_paise >= 0 or system_key in ('OUTSIDE_NC', 'OUTSIDE_MONEY', 'ADMIN_MONEY')),
   -- Its owner can't spend from it.
   is_frozen boolean not null default false,
+  thawed_at timestamptz,
   created_at timestamptz not null default now()
 );
 alter table public.wallets enable row level security;

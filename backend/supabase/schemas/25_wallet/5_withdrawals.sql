@@ -5,6 +5,8 @@ insert into public.wallets (currency, system_key) values ('MONEY', 'WITHDRAW_HOL
 create table public.inr_withdraw_requests (
   id uuid primary key default gen_random_uuid(),
   user_id uuid references public.profiles on delete set null,
+  -- Below the minimum: paid only as its owner's account goes.
+  is_last boolean not null default false,
   -- Names the form that it came from, so that a form sent twice makes one request.
   form_key text check (length(form_key) <= 100),
   unique (user_id, form_key),
@@ -45,11 +47,6 @@ create index on public.inr_withdraw_requests (status, requested_at desc);
 create index on public.inr_withdraw_requests (destination_hash);
 create index on public.inr_withdraw_requests (decided_by);
 alter table public.inr_withdraw_requests enable row level security;
-
--- What holds up the deletion of an account.
-create function public.has_pending_payments(p_user_id uuid) returns boolean language sql stable set search_path = ''
-return exists (select from public.wallets where user_id = p_user_id and is_frozen)
-  or exists (select from public.inr_withdraw_requests where user_id = p_user_id and is_open);
 
 -- Account numbers are few enough to try them all, so their hashes need a key. Each database makes its own.
 create table public.destination_hash_key (key bytea primary key);

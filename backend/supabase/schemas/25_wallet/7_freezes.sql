@@ -30,8 +30,9 @@ begin atomic
   select from public.profiles where id = p_user_id for no key update;
   select public.lock_wallets(public.user_wallet(p_user_id), public.user_wallet(p_user_id, 'MONEY'));
   delete from public.account_freezes where user_id = p_user_id and reason = p_reason;
-  update public.wallets set is_frozen = exists (select from public.account_freezes where user_id = p_user_id)
-  where user_id = p_user_id;
+  update public.wallets
+  set is_frozen = exists (select from public.account_freezes where user_id = p_user_id), thawed_at = now()
+  where user_id = p_user_id and is_frozen;
   update public.profiles set is_frozen = exists (select from public.account_freezes where user_id = p_user_id)
   where id = p_user_id and is_frozen;
 end;

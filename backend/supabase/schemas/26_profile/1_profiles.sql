@@ -244,10 +244,27 @@ begin
   return jsonb_build_object('ok', true, 'scheduled_deletion_at', scheduled);
 end $$;
 
--- Runs with the owner's rights, as above. The notices go too, as they are no longer true.
+-- Runs with the owner's rights, as above. The notices go too, as they are no longer true. A withdrawal that only leavers may
+-- ask for comes back; once it is being sent, the account goes.
 create function public.account_cancel_deletion() returns jsonb
 language plpgsql security definer set search_path = '' as $$
+declare
+  last public.inr_withdraw_requests;
 begin
+  perform from public.account_deletion_requests where user_id = auth.uid() for update;
+  for last in
+    select * from public.inr_withdraw_requests
+    where user_id = auth.uid() and is_last and status in ('pending', 'approved', 'paid') order by id for update
+  loop
+    perform public.refuse(
+      case when last.status <> 'pending' then 'last_rupees_sent' end,
+      'The last of your money is being sent to you, so the account can''t be kept any more.'
+    );
+    perform public.refund_withdrawal(last, 'cancelled');
+    perform public.audit(
+      'withdrawals', 'cancel', last.id::text, last.user_id, p_meta => '{"to": "cancelled"}', p_own => true
+    );
+  end loop;
   delete from public.notifications where user_id = auth.uid() and type = 'account_deletion';
   update public.account_deletion_requests set status = 'cancelled' where user_id = auth.uid();
   return jsonb_build_object('ok', found);

@@ -1,18 +1,26 @@
 -- Erases the accounts whose time has come. The credits and rupees of whoever is gone return to the system, also of who was on
--- hold; the files go in a job of their own.
+-- hold; the files go in a job of their own. Whatever locks several of a person's rows does it in this order: the request to
+-- leave, withdrawals, the profile, wallets.
 create function public.delete_due_accounts() returns integer language plpgsql set search_path = '' as $$
 declare
-  leavers constant uuid[] := array(
+  leavers uuid[] := array(
     select user_id from public.account_deletion_requests as request
     where status = 'pending' and scheduled_deletion_at <= now()
-      and public.deletion_obstacle(request.user_id) is null
+      and public.deletion_obstacle(request.user_id) is null and public.rupees_stay_until(request.user_id) <= now()
     order by scheduled_deletion_at
     limit 10
     for update skip locked
   );
   left_behind uuid[];
 begin
+  perform from public.inr_withdraw_requests where user_id = any (leavers) order by id for update;
+  perform from public.profiles where id = any (leavers) order by id for no key update;
   perform public.lock_wallets(variadic array(select id from public.wallets where user_id = any (leavers)));
+  -- Rupees can have come back while this waited for a lock.
+  leavers := array(
+    select leaver from unnest(leavers) as leaver
+    where public.deletion_obstacle(leaver) is null and public.rupees_stay_until(leaver) <= now()
+  );
   delete from auth.users where id = any (leavers);
   -- Last, so that the system's wallet is not held while the accounts are erased.
   left_behind := array(
@@ -22,41 +30,45 @@ begin
   );
   perform public.lock_wallets(variadic left_behind);
   update public.wallets set is_frozen = false where id = any (left_behind);
+  -- Numbered, as a bank can still send something back to a wallet that was emptied.
   perform public.ledger_move(
-    'account_closed:' || id, id, public.system_wallet('ADMIN_' || currency), balance_paise, 'account_closed'
+    concat_ws(':', 'account_closed', id, (
+      select count(*) from public.wallet_transactions where from_wallet_id = wallets.id and tx_type = 'account_closed'
+    )),
+    id, public.system_wallet('ADMIN_' || currency), balance_paise, 'account_closed'
   )
   from public.wallets where id = any (left_behind);
   return cardinality(leavers);
 end $$;
 insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 hour');
 
--- Whoever leaves has this long, at least, for rupees that came back or still can. What the notices say is no longer true.
-create function public.put_off_deletion(p_user_id uuid, p_days integer) returns void
-language plpgsql set search_path = '' as $$
-declare
-  earliest constant timestamptz := now() + p_days * interval '1 day';
-begin
-  update public.account_deletion_requests set scheduled_deletion_at = earliest
-  where user_id = p_user_id and status = 'pending' and scheduled_deletion_at < earliest;
-  if found then
-    delete from public.notifications where user_id = p_user_id and type = 'account_deletion';
-    perform public.run_job_soon('tell_leavers');
-  end if;
-end $$;
-
 -- Once after the request, as anybody may have held the phone, and once three days before the end, as people forget. The
--- notice leads to where they can cancel.
-create function public.tell_leavers() returns integer language sql set search_path = ''
-return (
-  select count(public.notify(
-    user_id, 'account_security', 'account_deletion',
-    'Your account will be deleted on ' || day, 'Do you want to keep it? Tap here and cancel the deletion.',
-    'आपका खाता ' || day || ' को मिट जाएगा', 'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।',
-    '{"screen": "PrivacySettings"}', p_priority => 'high',
-    p_key => concat_ws(':', 'account_deletion', day, case when scheduled_deletion_at <= now() + interval '3 days' then 'soon' end)
-  ))
-  from public.account_deletion_requests,
-    to_char(public.india_time(scheduled_deletion_at), 'DD/MM/YYYY') as day
-  where status = 'pending'
-);
+-- notice leads to where they can cancel. A day that has moved, because rupees were still to come, is told anew.
+create function public.tell_leavers() returns integer language plpgsql set search_path = '' as $$
+declare
+  leaver record;
+  told integer := 0;
+begin
+  for leaver in
+    select user_id, due, due = 'infinity' as is_open, to_char(public.india_time(nullif(due, 'infinity')), 'DD/MM/YYYY') as day
+    from public.account_deletion_requests as request,
+      greatest(scheduled_deletion_at, public.rupees_stay_until(request.user_id)) as due
+    where status = 'pending'
+  loop
+    told := told + count(public.notify(
+      leaver.user_id, 'account_security', 'account_deletion',
+      case when leaver.is_open then 'Your account will be deleted once your money has come'
+        else 'Your account will be deleted on ' || leaver.day end,
+      'Do you want to keep it? Tap here and cancel the deletion.',
+      case when leaver.is_open then 'आपके पैसे आ जाने के बाद आपका खाता मिट जाएगा'
+        else 'आपका खाता ' || leaver.day || ' को मिट जाएगा' end,
+      'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।',
+      '{"screen": "PrivacySettings"}', p_priority => 'high',
+      p_key => concat_ws(
+        ':', 'account_deletion', coalesce(leaver.day, 'open'), case when leaver.due <= now() + interval '3 days' then 'soon' end
+      )
+    ));
+  end loop;
+  return told;
+end $$;
 insert into public.timed_jobs (name, every) values ('tell_leavers', '6 hours');

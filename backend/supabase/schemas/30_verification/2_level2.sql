@@ -33,6 +33,13 @@ alter table public.verification_level2_requests enable row level security;
 create function public.id_waits(p_user_id uuid) returns boolean language sql stable set search_path = ''
 return exists (select from public.verification_level2_requests where user_id = p_user_id and status = 'PENDING');
 
+-- Who is refused has three days to send it again, in which they count as somebody who waits.
+create function public.id_in_hand(p_user_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.verification_level2_requests
+  where user_id = p_user_id and (status = 'PENDING' or status = 'REJECTED' and decided_at > now() - interval '3 days')
+);
+
 -- Without `decided_by`: the applicant isn't told which neighbour said no.
 grant select (
   id, user_id, city_id, status, doc1_type, doc1_number, doc1_image_url, selfie_image_url, name_from_l1, address_from_l1,

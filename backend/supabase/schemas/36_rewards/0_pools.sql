@@ -25,7 +25,8 @@ grant select on public.city_pools to anon, authenticated;
 create policy "Everybody sees what a city shares" on public.city_pools for select using (true);
 
 -- Who lived in a city when a month ended, with an identity that was checked or waited for it: only they share in it. Points and
--- amount are worked out on payday, from `contribution_points` as they stand then, and paid in batches.
+-- amount are worked out on payday, from `contribution_points` as they stand then, and paid in batches. Whoever still waits then
+-- has no amount, and shares later: see `count_missed_months`.
 create table public.pool_shares (
   id uuid primary key default gen_random_uuid(),
   city_id text not null,

@@ -5,9 +5,9 @@ create function public.may_share_in(p_person public.profiles, p_city_id text) re
 return coalesce(p_person.home_city_id = p_city_id, false) and public.actor_refusal(p_person, 2, null, true) is null;
 
 -- Who would be paid if the month were shared now, with the points as they stand: once it is over, of those who lived there
--- when it ended.
-create function public.pool_contributors(p_city_id text, p_month_key text) returns table (user_id uuid, points bigint)
-language sql stable set search_path = ''
+-- when it ended. `p_waiting_too` adds those whose ID may be checked until then.
+create function public.pool_contributors(p_city_id text, p_month_key text, p_waiting_too boolean default false)
+returns table (user_id uuid, points bigint) language sql stable set search_path = ''
 begin atomic
   with earned as (
     select user_id, sum(points) as points from public.contribution_points
@@ -17,7 +17,11 @@ begin atomic
   where (public.city_pool(p_city_id, p_month_key)).closed_at is null
     -- The offset has the contributors looked up one by one: a join would read everybody's profile.
     and exists (
-      select from public.profiles as person where id = user_id and public.may_share_in(person, p_city_id) offset 0
+      select from public.profiles as person
+      where id = user_id and (
+        public.may_share_in(person, p_city_id)
+        or p_waiting_too and home_city_id = p_city_id and public.actor_refusal(person) is null and public.id_in_hand(id)
+      ) offset 0
     )
     -- Another city could have shared it early.
     and not exists (select from public.pool_shares where user_id = earned.user_id and month_key = p_month_key)
@@ -26,7 +30,8 @@ begin atomic
   where city_id = p_city_id and month_key = p_month_key
     and (public.city_pool(p_city_id, p_month_key)).closed_at is not null
     and exists (
-      select from public.profiles as person where id = user_id and public.actor_refusal(person, 2, null, true) is null offset 0
+      select from public.profiles as person
+      where id = user_id and public.actor_refusal(person, case when p_waiting_too then 0 else 2 end, null, true) is null offset 0
     );
 end;
 
@@ -80,7 +85,7 @@ begin
   perform public.open_pool(p_city_id, p_month_key);
   insert into public.pool_shares (city_id, month_key, user_id)
   select p_city_id, p_month_key, id from public.profiles
-  where home_city_id = p_city_id and (verification_level >= 2 or public.id_waits(id)) and id in (
+  where home_city_id = p_city_id and (verification_level >= 2 or public.id_in_hand(id)) and id in (
     select user_id from public.contribution_points where city_id = p_city_id and month_key = p_month_key
   )
   on conflict do nothing; -- another city has paid them for this month
@@ -134,10 +139,17 @@ begin
   return pool;
 end $$;
 
+-- How long after a month's end an ID can be sent anew for it.
+create function public.claim_end(p_month_key text) returns timestamptz language sql stable set search_path = ''
+return public.month_end(p_month_key) + interval '2 months';
+
 -- Who is let back in, or was checked late, has had no share of the months that were paid meanwhile: what they had earned counts
--- for the next one.
+-- for the next one. How long the check took doesn't matter, only when the ID was sent.
 create function public.count_missed_months() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
+  id_sent_at constant timestamptz := case when old.verification_level < 2 then coalesce(
+    (select max(submitted_at) from public.verification_level2_requests where user_id = new.id), now()
+  ) end;
   missed record;
   next_month text;
 begin
@@ -150,6 +162,7 @@ begin
       and (pool.city_id, pool.month_key) = (noted.city_id, noted.month_key)
     returning noted.city_id, noted.month_key
   loop
+    continue when id_sent_at > public.claim_end(missed.month_key);
     next_month := (public.open_next_pool(missed.city_id, public.india_month())).month_key;
     update public.contribution_points set month_key = next_month
     where user_id = new.id and city_id = missed.city_id and month_key = missed.month_key;

@@ -1,5 +1,9 @@
 -- Who may withdraw, and how much. Only rupees that were earned are ever withdrawn, never credits.
 
+-- Who leaves may take the last of it: all of which a whole rupee is left to pay.
+create function public.least_withdrawal(p_rules jsonb) returns numeric language sql immutable set search_path = ''
+return least((p_rules ->> 'min_inr')::numeric, ceil(100 / (p_rules ->> 'payable_percent')::numeric));
+
 -- Runs with the owner's rights, as the requests are closed to everybody.
 create function public.inr_withdraw_get_quota() returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
@@ -31,9 +35,9 @@ begin
         select from public.neighborhoods where city_id = person.home_city_id and is_active
       ),
       'balance_inr', public.rupees(wallet.balance_paise),
-      -- Who leaves may take the last of it. Of ₹1 nothing would be left to pay.
       'min_inr', case
-        when exists (select from public.account_deletion_requests where user_id = person.id and status = 'pending') then '2'
+        when exists (select from public.account_deletion_requests where user_id = person.id and status = 'pending')
+          then to_jsonb(public.least_withdrawal(rules))
         else rules -> 'min_inr'
       end,
       'max_inr', rules -> 'max_inr_per_request',

@@ -1,49 +1,58 @@
 -- What people see of their own rewards. The procedures run with the owner's rights: a share depends on everybody's points.
 
--- Where somebody stands in a city's month. `share_paise` is what was fixed, or else what those points would bring. While the
--- month runs and few have points, there is none: the first of them would see the whole pool as their own.
+-- Where somebody's share of a city's month is. 'checking' waits for us to check their ID, 'refused' for them to send it again.
+create function public.share_status(p_person public.profiles, p_city_id text, p_month_key text, p_points bigint) returns text
+language plpgsql stable set search_path = '' as $$
+declare
+  pool constant public.city_pools := public.city_pool(p_city_id, p_month_key);
+  is_running constant boolean := p_month_key >= public.india_month() and not pool.is_distributed;
+  noted public.pool_shares;
+begin
+  select * into noted from public.pool_shares where user_id = p_person.id and month_key = p_month_key;
+  return case
+    when noted.amount_paise is not null and noted.city_id = p_city_id
+      then case when noted.paid_at is null then 'processing' else 'available' end
+    when pool.pool_paise = 0 then 'no_pool'
+    -- A running month can begin below 0, when a post of the last one is taken down, and still bring a share.
+    when public.actor_refusal(p_person) is not null or p_points <= 0 and not is_running
+      or coalesce(noted.city_id, case when pool.closed_at is null then p_person.home_city_id end) is distinct from p_city_id
+      then 'ineligible'
+    when public.actor_refusal(p_person, 2, null, true) is null
+      then case when pool.is_distributed then 'ineligible' when is_running then 'locked' else 'processing' end
+    when public.id_waits(p_person.id) then 'checking'
+    when noted.id is not null and now() < public.claim_end(p_month_key) then 'refused'
+    else 'ineligible'
+  end;
+end $$;
+
+-- The same with points and rupees. `share_paise` is what was fixed, or else what those points would bring. There is none for
+-- whoever missed the payday, as another month's pool pays them, and none while the month runs and few have points: the first
+-- of them would see the whole pool as their own.
 create function public.month_standing(
   p_person public.profiles, p_city_id text, p_month_key text,
   out points bigint, out status text, out share_paise bigint
 ) language plpgsql stable set search_path = '' as $$
 declare
   pool constant public.city_pools := public.city_pool(p_city_id, p_month_key);
-  share public.pool_shares;
   others numeric := pool.points_paid;
   people integer := 0;
-  is_among boolean := false;
-  could_share boolean;
 begin
-  select * into share from public.pool_shares
-  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
-  could_share := case when pool.closed_at is null then p_person.home_city_id = p_city_id else found end;
-  if share.amount_paise is not null then
-    points := share.points;
-    share_paise := share.amount_paise;
-    status := case when share.paid_at is null then 'processing' else 'available' end;
-    return;
+  select noted.points, amount_paise into points, share_paise from public.pool_shares as noted
+  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id and amount_paise is not null;
+  if not found then
+    select coalesce(sum(earned.points), 0) into points from public.contribution_points as earned
+    where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
   end if;
+  status := public.share_status(p_person, p_city_id, p_month_key, points);
+  if share_paise is not null or pool.is_distributed and status in ('checking', 'refused') then return; end if;
 
-  select coalesce(sum(earned.points), 0) into points from public.contribution_points as earned
-  where user_id = p_person.id and month_key = p_month_key and city_id = p_city_id;
   if not pool.is_distributed then
-    select
-      coalesce(sum(sharer.points) filter (where user_id <> p_person.id), 0), count(*) filter (where user_id <> p_person.id),
-      coalesce(bool_or(user_id = p_person.id), false)
-    into others, people, is_among from public.pool_contributors(p_city_id, p_month_key) as sharer;
-  end if;
-  -- A running month can begin below 0, when a post of the last one is taken down, and still bring a share.
-  if points <= 0 and p_month_key >= public.india_month() and not pool.is_distributed then
-    is_among := public.may_share_in(p_person, p_city_id);
+    select coalesce(sum(sharer.points), 0), count(*) into others, people
+    from public.pool_contributors(p_city_id, p_month_key, true) as sharer where user_id <> p_person.id;
   end if;
   if pool.is_distributed or p_month_key < public.india_month() or people >= 4 or points <= 0 then
     share_paise := public.share_of(pool.pool_paise, points, others + points);
   end if;
-  status := case
-    when pool.pool_paise = 0 then 'no_pool'
-    when not is_among then case when could_share and public.id_waits(p_person.id) then 'checking' else 'ineligible' end
-    when p_month_key >= public.india_month() then 'locked' else 'processing'
-  end;
 end $$;
 
 create function public.get_my_earnings_inr(p_city_id text default null) returns jsonb
@@ -118,7 +127,8 @@ begin
         month_key as month, status, points as cp,
         public.rupees(case when status <> 'ineligible' then share_paise end) as earned_inr,
         public.rupees(case when status = 'ineligible' then share_paise end) as potential_inr,
-        case when status in ('locked', 'processing') then public.pool_payday(month_key) end as unlock_at,
+        case when status in ('locked', 'processing') or status = 'checking' and share_paise is not null
+          then public.pool_payday(month_key) end as unlock_at,
         month_key = public.india_month() as is_current
       from by_month, public.month_standing(person, city_id, month_key)
     )

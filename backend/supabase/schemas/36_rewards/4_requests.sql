@@ -101,11 +101,15 @@ declare
   person public.profiles;
   quota jsonb;
   since timestamptz;
+  leaves_at timestamptz;
+  is_last boolean;
   request public.inr_withdraw_requests;
   answer jsonb;
   facts text;
 begin
   if auth.uid() is null then perform public.refuse('not_authenticated'); end if;
+  select scheduled_deletion_at into leaves_at from public.account_deletion_requests
+  where user_id = auth.uid() and status = 'pending' for share;
   -- From here on the person's requests come one after the other, and each sees the limits that those before it have used.
   perform public.lock_wallets(wallet);
   select * into request from public.inr_withdraw_requests where user_id = auth.uid() and form_key = left(p_form_key, 100);
@@ -135,15 +139,16 @@ begin
     if hold is null then perform public.refuse('system_wallet_missing'); end if;
 
     since := public.withdraw_waits_since(person.id, p_amount_inr);
+    is_last := p_amount_inr < (public.withdraw_rules(person.home_city_id) ->> 'min_inr')::numeric;
     insert into public.inr_withdraw_requests (
       user_id, form_key, city_id, gross_inr, redemption_percent, method, payee_name, upi_vpa, bank_name, ifsc,
-      account_number, account_last4, destination_hash, risk_flags, waits_since, earliest_payout_at
+      account_number, account_last4, destination_hash, risk_flags, waits_since, is_last, earliest_payout_at
     )
     values (
       person.id, left(p_form_key, 100), person.home_city_id, p_amount_inr, (quota ->> 'redemption_percent')::integer,
       p_method, payee, vpa, bank, branch, account, right(account, 4), hash,
-      public.withdraw_risk_flags(person, payee, hash), since,
-      greatest(now(), since + (quota ->> 'hold_days')::integer * interval '24 hours')
+      public.withdraw_risk_flags(person, payee, hash), since, is_last,
+      greatest(now(), since + (quota ->> 'hold_days')::integer * interval '24 hours', case when is_last then leaves_at end)
     )
     returning * into request;
     perform public.ledger_move(
@@ -181,7 +186,6 @@ begin
   set status = p_status, reject_reason = p_reason, account_number = null, paid_at = null, decided_at = now(),
     decided_by = auth.uid()
   where id = p_request.id;
-  perform public.put_off_deletion(p_request.user_id, 30);
   if p_request.status = 'paid' and p_request.city_id is not null then
     perform public.return_to_pool(p_request.city_id, public.india_month(), -p_request.pool_return_inr * 100);
   end if;

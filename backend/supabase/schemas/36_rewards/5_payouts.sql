@@ -143,7 +143,6 @@ declare
   pools constant uuid := public.system_wallet('ADMIN_MONEY');
 begin
   update public.inr_withdraw_requests set status = 'paid', paid_at = now(), account_number = null where id = p_request.id;
-  perform public.put_off_deletion(p_request.user_id, 7); -- the bank may send it back
   if p_request.city_id is not null then
     perform public.return_to_pool(p_request.city_id, public.india_month(), p_request.pool_return_inr * 100);
   end if;

@@ -1,4 +1,5 @@
--- Why somebody's account can't be deleted now, or null. Asked when they request it, and again when it is due.
+-- Why somebody's account can't be deleted now, or null. Asked when they request it, and again when it is due: then their
+-- rupees count too, see `rupees_stay_until`.
 create function public.deletion_obstacle(p_user_id uuid) returns text language sql stable set search_path = ''
 return case
   when exists (
@@ -13,7 +14,9 @@ return case
     select from public.fraud_case_members join public.fraud_cases on id = case_id
     where user_id = p_user_id and status = 'open'
   ) then 'has_pending_reports'
-  when public.has_pending_payments(p_user_id) or exists (
+  when exists (
+    select from public.wallets where user_id = p_user_id and is_frozen
+    union all
     select from public.rental_requests
     -- A renter who only waits for the deposit may never get it.
     where is_booked and (p_user_id = owner_id or p_user_id = renter_id and deposit_due_at is null)

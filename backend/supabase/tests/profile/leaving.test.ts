@@ -4,10 +4,11 @@ import { DEAL_TABLES, openDeals } from './support';
 const { backend, rows, stranger, listing, rentalItem, deal, complete, rateSale } = await openDeals();
 const as = (id: string) => backend.as(`${id}@nuvato.test`);
 const askToLeave = async (id: string) => (await (await as(id)).rpc('account_request_deletion')).data;
+/** Of the rupees too little to withdraw, as more would keep the account for a while. */
 const giveMoney = (id: string) =>
   rows(
     `select ledger_move('gift:' || $1, system_wallet('ADMIN_NC'), user_wallet($1::uuid), 40, 'coupon'),
-       ledger_move('share:' || $1, system_wallet('ADMIN_MONEY'), user_wallet($1::uuid, 'MONEY'), 900, 'pool_reward')`,
+       ledger_move('share:' || $1, system_wallet('ADMIN_MONEY'), user_wallet($1::uuid, 'MONEY'), 90, 'pool_reward')`,
     id,
   );
 async function deleteIfDue(id: string) {
@@ -119,7 +120,7 @@ test('a seller leaves once the dispute is closed, and the buyer loses nothing', 
 test('the seed’s busiest accounts can be erased, and their listings are found no more', async () => {
   const leavers = await rows(
     `select id from profiles
-     where not has_pending_payments(id) and handle in ('ritu_saxena', 'swati_bajpai', 'vikram_singh', 'thomas_dsouza', 'irfan_carpenter', 'farheen_k')`,
+     where not exists (select from inr_withdraw_requests where user_id = profiles.id and is_open) and handle in ('ritu_saxena', 'swati_bajpai', 'vikram_singh', 'thomas_dsouza', 'irfan_carpenter', 'farheen_k')`,
   );
   const ids = leavers.map(({ id }) => id);
   const listed = await rows(

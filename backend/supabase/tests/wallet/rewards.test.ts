@@ -711,32 +711,6 @@ describe('a withdrawal', () => {
     expect(await warnings()).toBe(true);
     await rows(`select thaw_account($1, 'admin')`, VIKRAM);
   });
-
-  test('an account stays until its last rupees were withdrawn and can no longer come back, and the request outlives it', async () => {
-    // His rentals and hires would hold it up too.
-    await rows(`delete from rental_disputes; delete from rental_requests; delete from job_engagements`);
-    await call(vikram, 'account_request_deletion');
-    const { id } = await ask();
-    expect((await call(vikram, 'account_request_deletion')).error).toBe('has_pending_payments');
-    await rows('update account_deletion_requests set scheduled_deletion_at = now()');
-    expect(await backend.runJob('delete_due_accounts')).toBe(0);
-    const daysLeft = () =>
-      one(
-        'select round(extract(epoch from scheduled_deletion_at - now()) / 86400)::int from account_deletion_requests',
-      );
-    await endHold(id);
-    for (const step of ['approve', 'mark_paid']) await decide(id, step);
-    expect(await daysLeft()).toBe(7);
-    await decide(id, 'reject'); // the bank has sent it back
-    expect(await daysLeft()).toBe(30);
-    await cancel((await ask({ p_amount_inr: 2 })).id); // below the minimum
-    await rows('update account_deletion_requests set scheduled_deletion_at = now()');
-    expect(await backend.runJob('delete_due_accounts')).toBe(1);
-    expect((await call(admin, 'admin_inr_withdraw_detail', { p_request_id: id })).request).toMatchObject({
-      user_id: null,
-      status: 'rejected',
-    });
-  });
 });
 
 test('playbilling-verify credits what the verified product holds, once a token', async () => {

@@ -74,6 +74,11 @@ export const earningsHub = {
   we_processing: { en: 'Processing', hi: 'तैयारी में' },
   we_ineligible: { en: 'No share', hi: 'हिस्सा नहीं मिला' },
   we_checking: { en: 'Your ID is being checked', hi: 'आपकी ID की जाँच चल रही है' },
+  we_refused: { en: 'Send your ID again', hi: 'अपनी ID फिर से भेजें' },
+  we_counts_later: {
+    en: 'Once your ID is approved, these points count for the next payout.',
+    hi: 'ID मंज़ूर होते ही ये पॉइंट अगले भुगतान में गिने जाएँगे।',
+  },
   we_no_pool: { en: 'No pool', hi: 'पूल नहीं था' },
   we_if_verified: { en: 'if eligible', hi: 'शर्तें पूरी होने पर' },
   we_row_so_far: { en: ' · so far', hi: ' · अब तक' },

@@ -11,11 +11,12 @@ export const requestAccountDeletion = (reason?: string) =>
 export const cancelAccountDeletion = () =>
   replyOf(logged('[profile] deletion cancelled', rpc('account_cancel_deletion')));
 
+/** `due_at` is null while it hangs on rupees that are still to come. */
 export type DeletionRequest = Tables<'account_deletion_requests'>;
 
 export async function getDeletionStatus(): Promise<DeletionRequest | null> {
   const id = await getCachedUserId();
   if (!id) return null;
   // Answering none after a failure would hide a pending deletion.
-  return dataOf(supabase.from('account_deletion_requests').select().eq('user_id', id).maybeSingle());
+  return dataOf(supabase.from('account_deletion_requests').select('*, due_at').eq('user_id', id).maybeSingle());
 }
