@@ -42,7 +42,11 @@ test('before paying the panel counts seven things and lists six, and none of the
   const page = await openAs(app, 'resident', '/');
   const replies: Promise<string>[] = [];
   page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
-  await page.goto(`${app.url}/events/${await postEvent('खिचड़ी मेला')}`);
+  const eventId = await postEvent('खिचड़ी मेला');
+  const poster = await app.backend.as('moderator@nuvato.test');
+  for (const p_body of ['पहला', 'दूसरा', 'तीसरा'])
+    await poster.rpc('event_add_comment', { p_event_id: eventId, p_body });
+  await page.goto(`${app.url}/events/${eventId}`);
   await page.getByText('लॉक की हुई जानकारी: 7').waitFor();
   expect(await page.getByText('पार्किंग, पहनावा और दूसरी बातें').count()).toBe(1);
   expect(await page.getByText('सारे कमेंट', { exact: true }).count()).toBe(0);

@@ -139,6 +139,9 @@ async function fillAsOwner(handle: string, title: string, fee: number): Promise<
   await press(page, /में पोस्ट करें/);
   await press(page, new RegExp(`^मेरा अपना इवेंट.*फ़ीस: ${fee} NC`));
   await fillBasics(page, title);
+  await page.getByText('तारीख चुनें', { exact: true }).waitFor();
+  await tapDay(page, 2);
+  await setTime(page, /^शुरू/, '7', 'दोपहर बाद (PM)');
   await next(page);
   await addPhoto(page);
   await next(page);

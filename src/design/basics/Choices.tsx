@@ -7,7 +7,8 @@ type Props<Value> = {
   /** For screen readers. */
   label: string;
   values: readonly Value[];
-  chosen: Value;
+  /** Null where nothing is chosen yet. */
+  chosen: Value | null;
   labelOf(value: Value): string;
   onPick(value: Value): void;
 };

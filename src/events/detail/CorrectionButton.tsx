@@ -6,6 +6,10 @@ import { InfoNote } from '@/design/basics/InfoNote';
 import { FORM_NO_AUTOFILL, NO_AUTOFILL } from '@/design/basics/inputPresets';
 import { LabeledInput } from '@/design/basics/LabeledInput';
 import { Stack } from '@/design/basics/Stack';
+import { FormHeading } from '@/design/forms/FormHeading';
+import { useLanguage } from '@/design/language/language';
+import { LocationPickerField } from '@/design/maps/LocationPickerField';
+import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
 import { ask } from '@/design/overlays/ask';
 import { Question } from '@/design/overlays/Question';
@@ -14,62 +18,19 @@ import { type TextKey, useText } from '@/design/texts/events';
 import { COLOR } from '@/design/theme/theme';
 import { uploadEventPhoto } from '@/lib/api/events/eventPosting';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import { type EventContactsChange, enrichEvent } from '@/lib/api/events/eventReviews';
+import { type EventDetailsChange, enrichEvent } from '@/lib/api/events/eventReviews';
 import { getRewardProgramStatus } from '@/lib/api/rewardProgram';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { isBrokenMobile } from '@/lib/values/validators';
 import { showAlert } from '@/platform/alert';
 import { sendEach } from '@/platform/sending';
+import { changedDetails, groupsFor, type OwnDetails, ownDetailsOf, pinOf } from './ownDetails';
 
 const MOST_PHOTOS = 5;
 const EMPTY = { note: '', description: '', venue: '', photos: [] as string[] };
 
-/** What the event's own poster can put right too, by the names of its columns. */
-const contactsOf = (event: CityEvent) => ({
-  address: event.address ?? '',
-  phone: event.contactPhones[0] ?? '',
-  phone2: event.contactPhones[1] ?? '',
-  social_whatsapp: event.socialWhatsapp ?? '',
-  contact_email: event.contactEmail ?? '',
-  contact_website: event.contactWebsite ?? '',
-  entry_fee_text: event.entryFeeText ?? '',
-  ticket_url: event.ticketUrl ?? '',
-  registration_url: event.registrationUrl ?? '',
-  payment_link: event.paymentLink ?? '',
-  upi_id: event.upiId ?? '',
-});
-type Contacts = ReturnType<typeof contactsOf>;
-const CONTACTS: [field: keyof Contacts, label: TextKey, keyboard?: 'phone-pad' | 'email-address'][] = [
-  ['address', 'pe_address'],
-  ['phone', 'pe_phone1', 'phone-pad'],
-  ['phone2', 'pe_phone2', 'phone-pad'],
-  ['social_whatsapp', 'pe_whatsapp', 'phone-pad'],
-  ['contact_email', 'pe_email', 'email-address'],
-  ['contact_website', 'pe_website'],
-];
-/** Only an organiser says how people pay. */
-const PAYING: typeof CONTACTS = [
-  ['entry_fee_text', 'pe_entry_fee'],
-  ['ticket_url', 'pe_ticket_url'],
-  ['registration_url', 'pe_reg_url'],
-  ['payment_link', 'pe_payment_link'],
-  ['upi_id', 'pe_upi_id'],
-];
-
-const fieldsOf = (event: CityEvent) => (event.posterType === 'owner' ? [...CONTACTS, ...PAYING] : CONTACTS);
-
-function changedContacts(event: CityEvent, typed: Contacts): EventContactsChange {
-  const now = contactsOf(event);
-  const { phone, phone2, ...changed } = Object.fromEntries(
-    fieldsOf(event).flatMap(([field]) => (typed[field].trim() === now[field] ? [] : [[field, typed[field]]])),
-  );
-  if (phone === undefined && phone2 === undefined) return changed;
-  const phones = [typed.phone, typed.phone2, ...event.contactPhones.slice(2)].filter((phone) => phone.trim());
-  return { ...changed, contact_phones: phones };
-}
-
-async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: EventContactsChange, hasMoved: boolean) {
+async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: EventDetailsChange, hasMoved: boolean) {
   const photos = await sendEach(draft.photos, (uri) => uploadEventPhoto({ uri }));
   const [description, venue_name] = [draft.description.trim(), draft.venue.trim()];
   const updatedInfo = {
@@ -86,28 +47,33 @@ type Props = { event: CityEvent; isOwn: boolean; onSent(): unknown };
 /** Brings its sheet along. What was written stays until it has arrived. */
 export function CorrectionButton({ event, isOwn, onSent }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const color = COLOR.successDark;
   const [isOpen, setIsOpen] = useState(false);
   const [draft, setDraft] = useState(EMPTY);
-  const [typed, setTyped] = useState<Partial<Contacts>>({});
-  const contacts = { ...contactsOf(event), ...typed };
-  const changed = isOwn ? changedContacts(event, contacts) : {};
+  const [typed, setTyped] = useState<Partial<OwnDetails>>({});
+  const [movedPin, setMovedPin] = useState<PinnedLocation | null>();
+  const details = { ...ownDetailsOf(event), ...typed };
+  const pin = movedPin === undefined ? pinOf(event) : movedPin;
+  const changed = isOwn ? changedDetails(event, details, pin) : {};
   const rewards = useItem('rewards', isOpen ? getRewardProgramStatus : null).item;
   const change = (fields: Partial<typeof EMPTY>) => setDraft((last) => ({ ...last, ...fields }));
   const isBlank =
     draft.photos.length === 0 &&
     Object.keys(changed).length === 0 &&
     !(draft.note + draft.description + draft.venue).trim();
-  const hasBrokenNumber = isOwn && [contacts.phone, contacts.phone2, contacts.social_whatsapp].some(isBrokenMobile);
+  const hasBrokenNumber = isOwn && [details.phone, details.phone2, details.social_whatsapp].some(isBrokenMobile);
   const submit = useAction(
     async () => {
-      const isElsewhere = (draft.venue.trim() || event.venueName) !== event.venueName || 'address' in changed;
+      const isElsewhere =
+        (draft.venue.trim() || event.venueName) !== event.venueName || 'address' in changed || 'latitude' in changed;
       const hasMoved =
         isElsewhere && (await ask({ title: t('ed_moved'), message: t('ed_moved_msg'), yes: t('ed_moved_yes') }));
       await sendCorrection(event, draft, changed, hasMoved);
       setIsOpen(false);
       setDraft(EMPTY);
       setTyped({});
+      setMovedPin(undefined);
       showAlert(t('ed_correction_submitted'), t('ed_correction_desc'));
       onSent();
     },
@@ -158,16 +124,22 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
           />
           <Field maxLength={200} {...text('venue', 'ed_correct_venue', 'ed_venue_ph')} />
           {isOwn &&
-            fieldsOf(event).map(([field, label, keyboard]) => (
-              <LabeledInput
-                key={field}
-                label={t(label)}
-                kbType={keyboard}
-                value={contacts[field]}
-                maxLength={keyboard === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
-                error={keyboard === 'phone-pad' && isBrokenMobile(contacts[field]) ? t('phone_broken') : undefined}
-                onChangeText={(text) => setTyped({ ...typed, [field]: text })}
-              />
+            groupsFor(event).map(({ title, fields }) => (
+              <Stack key={title} gap="lg">
+                <FormHeading text={t(title)} />
+                {fields.map(([field, label, keyboard]) => (
+                  <LabeledInput
+                    key={field}
+                    label={t(label)}
+                    kbType={keyboard}
+                    value={details[field]}
+                    maxLength={keyboard === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
+                    error={keyboard === 'phone-pad' && isBrokenMobile(details[field]) ? t('phone_broken') : undefined}
+                    onChangeText={(text) => setTyped({ ...typed, [field]: text })}
+                  />
+                ))}
+                {title === 'ed_where' && <LocationPickerField value={pin} lang={lang} onChange={setMovedPin} />}
+              </Stack>
             ))}
           <Question label={t('ed_add_photos_n', { n: draft.photos.length })}>
             <PhotoPicker

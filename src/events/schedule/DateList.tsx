@@ -14,6 +14,9 @@ import { combine, type DayKey } from './dayKeys';
 import { type ScheduleChoice, startingAt, timesOn, toggleDay } from './scheduleValue';
 import { TimeSheet } from './TimeSheet';
 
+/** What begins after midnight is named by its date, and a day without a time by its own name. */
+const NOON = { h: 12, m: 0 };
+
 type Props = { choice: ScheduleChoice; apply(change: Partial<ScheduleChoice>): void };
 
 /** Several dates, which begin at the same time or each at its own. */
@@ -23,8 +26,11 @@ export function DateList({ choice, apply }: Props) {
   const { mode, days, sameTime, perDayTimes } = choice;
   // The day stays while its sheet slides away.
   const [sheet, setSheet] = useState({ day: days[0] ?? '', isOpen: false });
-  const startOn = (day: DayKey) => combine(day, timesOn(day, choice).start);
-  const nameOf = (day: DayKey) => formatDay(startOn(day), { short: true, lang });
+  const nameOf = (day: DayKey) => formatDay(combine(day, timesOn(day, choice).start ?? NOON), { short: true, lang });
+  function timeOn(day: DayKey) {
+    const { start } = timesOn(day, choice);
+    return start ? formatTime(combine(day, start), lang) : t('evs_not_set');
+  }
 
   return (
     <>
@@ -54,7 +60,7 @@ export function DateList({ choice, apply }: Props) {
               <Text grow>{nameOf(day)}</Text>
               <Tap
                 center
-                label={`${nameOf(day)}, ${formatTime(startOn(day), lang)}`}
+                label={`${nameOf(day)}, ${timeOn(day)}`}
                 disabled={sameTime}
                 onPress={() => setSheet({ day, isOpen: true })}
               >
@@ -63,7 +69,7 @@ export function DateList({ choice, apply }: Props) {
                   tone={sameTime ? 'body' : 'brandDeep'}
                   style={!sameTime && { textDecorationLine: 'underline' }}
                 >
-                  {formatTime(startOn(day), lang)}
+                  {timeOn(day)}
                 </Text>
               </Tap>
               {mode === 'custom' && (

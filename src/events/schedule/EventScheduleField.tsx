@@ -73,7 +73,7 @@ export function EventScheduleField({ value, onChange }: Props) {
       />
       <MonthCalendar mode={mode} selected={days} rangeStart={edges.first} rangeEnd={edges.last} onPickDay={pick} />
       {mode === 'range' && <RangeEdges {...edges} onReset={() => setEdges({})} />}
-      {mode === 'custom' && (
+      {mode === 'custom' && days.length > 0 && (
         <Row wrap gap="sm">
           <Text size="meta" weight={700} tone="muted">
             {t('evs_quick_add')}

@@ -45,7 +45,7 @@ export function SharedTimes({ choice: { mode, days, startTime, endTime, sameTime
     <>
       <Row gap="md" align="stretch">
         {button(t('evs_starts'), startTime, 'start')}
-        {(mode === 'single' || sameTime) && button(t('evs_ends_opt'), endTime, 'end')}
+        {startTime && (mode === 'single' || sameTime) && button(t('evs_ends_opt'), endTime, 'end')}
       </Row>
       <TimeSheet
         visible={sheet === 'start'}
@@ -57,7 +57,7 @@ export function SharedTimes({ choice: { mode, days, startTime, endTime, sameTime
       <TimeSheet
         visible={sheet === 'end'}
         title={t('evs_time_end_q')}
-        value={endTime ?? { ...startTime, h: (startTime.h + PROPOSED_HOURS) % 24 }}
+        value={endTime ?? (startTime && { ...startTime, h: (startTime.h + PROPOSED_HOURS) % 24 })}
         onConfirm={(time) => apply({ endTime: time })}
         onClear={() => apply({ endTime: null })}
         onClose={close}

@@ -14,10 +14,17 @@ import { combine, keyOf, type TimeOfDay, twoDigits } from './dayKeys';
 const TWELVE = Array.from({ length: 12 }, (_, place) => place);
 const MINUTES = TWELVE.map((place) => place * 5);
 
+const partsOf = (time: TimeOfDay | null) => ({
+  hour: time && time.h % 12,
+  half: time && (time.h < 12 ? 0 : 12),
+  m: time?.m ?? 0,
+});
+
 type Props = {
   visible: boolean;
   title: string;
-  value: TimeOfDay;
+  /** Null where there is none: then the hour and its half of the day are to be chosen. */
+  value: TimeOfDay | null;
   onConfirm(time: TimeOfDay): void;
   /** Offers to do without a time, in place of Cancel. */
   onClear?(): void;
@@ -28,14 +35,14 @@ type Props = {
 export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const [time, setTime] = useState(value);
+  const [time, setTime] = useState(partsOf(value));
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible !== wasVisible) {
     setWasVisible(visible);
-    if (visible) setTime(value);
+    if (visible) setTime(partsOf(value));
   }
-  const hour = time.h % 12;
-  const half = time.h - hour;
+  const { hour, half, m } = time;
+  const chosen = hour === null || half === null ? null : { h: half + hour, m };
   const closeAfter = (act?: () => void) => () => {
     act?.();
     onClose();
@@ -49,13 +56,13 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
       footer={
         <Row gap="md" align="stretch">
           <Button grow look="outlined" label={t(onClear ? 'evs_no_end' : 'cancel')} onPress={closeAfter(onClear)} />
-          <Button grow label={t('done')} onPress={closeAfter(() => onConfirm(time))} />
+          <Button grow label={t('done')} disabled={!chosen} onPress={closeAfter(() => chosen && onConfirm(chosen))} />
         </Row>
       }
     >
       <Stack gap="sm">
         <Text accessibilityLiveRegion="polite" size="h1" weight={900} tone="brandDeep" align="center">
-          {formatTime(combine(keyOf(rightDate()), time), lang)}
+          {chosen ? formatTime(combine(keyOf(rightDate()), chosen), lang) : '–'}
         </Text>
         <GroupLabel weight={700} tone="muted">
           {t('evs_hour')}
@@ -65,7 +72,7 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
           values={TWELVE}
           chosen={hour}
           labelOf={(one) => String(one || 12)}
-          onPick={(one) => setTime({ ...time, h: half + one })}
+          onPick={(one) => setTime({ ...time, hour: one })}
         />
         <GroupLabel weight={700} tone="muted">
           {t('evs_minutes')}
@@ -73,7 +80,7 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
         <Choices
           label={t('evs_minutes')}
           values={MINUTES}
-          chosen={time.m}
+          chosen={m}
           labelOf={twoDigits}
           onPick={(m) => setTime({ ...time, m })}
         />
@@ -82,7 +89,7 @@ export function TimeSheet({ visible, title, value, onConfirm, onClear, onClose }
           values={[0, 12]}
           chosen={half}
           labelOf={(one) => t(one ? 'evs_pm' : 'evs_am')}
-          onPick={(one) => setTime({ ...time, h: one + hour })}
+          onPick={(one) => setTime({ ...time, half: one })}
         />
       </Stack>
     </Sheet>

@@ -8,6 +8,7 @@ import type { ScheduleChoice } from './scheduleValue';
 export function scheduleSummary({ days, startTime, endTime, sameTime }: ScheduleChoice, lang: string): string {
   const [first, last, n] = [days[0], days[days.length - 1], days.length];
   if (!first || !last) return at('evs_pick_date', lang);
+  if (!startTime) return at('evs_pick_time', lang);
   const start = combine(first, startTime);
   const time = formatTime(start, lang) + (endTime ? ` – ${formatTime(combine(first, endTime), lang)}` : '');
   const day = formatDay(start, { lang });

@@ -17,8 +17,19 @@ const at = (h: number, m = 0) => ({ h, m });
 beforeEach(() => void vi.useFakeTimers({ now: jan(10, 23, 15), toFake: ['Date'] }));
 afterEach(() => void vi.useRealTimers());
 
-test('a new schedule is tomorrow at the next whole hour', () => {
-  expect(emptySchedule().occurrences).toEqual([{ startsAt: jan(11, 0), endsAt: null }]);
+test('nothing is posted until somebody has chosen each date and its time', () => {
+  const dated = withOccurrences({ ...emptySchedule(), days: ['2025-01-11', '2025-01-12'] });
+  const half = withOccurrences({
+    ...dated,
+    sameTime: false,
+    perDayTimes: { '2025-01-11': { start: at(18), end: null } },
+  });
+  expect([emptySchedule(), dated, half].map(({ occurrences }) => occurrences)).toEqual([[], [], []]);
+  expect([emptySchedule(), dated].map((value) => scheduleSummary(value, 'en'))).toEqual([
+    'Pick a date',
+    'Now choose when it starts',
+  ]);
+  expect(withOccurrences({ ...half, startTime: at(7) }).occurrences).toHaveLength(2);
 });
 
 test('an end before the start lies on the next day, and what began over an hour ago is not reported', () => {

@@ -8,14 +8,15 @@ const DAY_MINUTES = 24 * 60;
 export const MODES = ['single', 'range', 'custom'] as const;
 export type Mode = (typeof MODES)[number];
 
-type Times = { start: TimeOfDay; end: TimeOfDay | null };
+type Times = { start: TimeOfDay | null; end: TimeOfDay | null };
 
 /** What somebody has chosen in the schedule field. */
 export type ScheduleChoice = {
   mode: Mode;
   /** Earliest first. */
   days: DayKey[];
-  startTime: TimeOfDay;
+  /** Null until somebody says it: a proposed one would be posted unread. */
+  startTime: TimeOfDay | null;
   endTime: TimeOfDay | null;
   /** Count only while `sameTime` is off. */
   perDayTimes: Record<DayKey, Times>;
@@ -26,19 +27,15 @@ export type ScheduleValue = ScheduleChoice & { occurrences: Occurrence[] };
 /** The two ends of a range of dates, as far as they have been tapped. */
 export type Edges = { first?: DayKey; last?: DayKey };
 
-const tomorrow = () => keyOf(addDays(rightDate(), 1));
-
-export const defaultStartTime = (): TimeOfDay => ({ h: timeOf(new Date(rightNow() + HOUR_MS)).h, m: 0 });
-
-export const emptySchedule = (): ScheduleValue =>
-  withOccurrences({
-    mode: 'single',
-    days: [tomorrow()],
-    startTime: defaultStartTime(),
-    endTime: null,
-    perDayTimes: {},
-    sameTime: true,
-  });
+export const emptySchedule = (): ScheduleValue => ({
+  mode: 'single',
+  days: [],
+  startTime: null,
+  endTime: null,
+  perDayTimes: {},
+  sameTime: true,
+  occurrences: [],
+});
 
 export function timesOn(day: DayKey, { days, sameTime, perDayTimes, startTime, endTime }: ScheduleChoice): Times {
   // One date alone has no list in which a time of its own would show.
@@ -50,21 +47,27 @@ const minutesOf = ({ h, m }: TimeOfDay) => 60 * h + m;
 
 /** A new start takes the end with it, so that an event lasts as long as it did. */
 export function startingAt(start: TimeOfDay, before: Times): Times {
-  if (!before.end) return { start, end: null };
+  if (!before.end || !before.start) return { start, end: before.end };
   const end = (minutesOf(before.end) + minutesOf(start) - minutesOf(before.start) + DAY_MINUTES) % DAY_MINUTES;
   return { start, end: { h: Math.floor(end / 60), m: end % 60 } };
 }
 
-/** An end that isn't after its start lies on the next day. What began more than an hour ago is left out. */
+/**
+ * An end that isn't after its start lies on the next day. What began more than an hour ago is left out. There are none until
+ * each date has its time.
+ */
 export function withOccurrences(choice: ScheduleChoice): ScheduleValue {
   const days = [...choice.days].sort();
-  const occurrences = days.map((day) => {
+  const occurrences = days.flatMap((day) => {
     const { start, end } = timesOn(day, choice);
+    if (!start) return [];
     const startsAt = combine(day, start);
     const endsAt = end && combine(day, end);
     return { startsAt, endsAt: endsAt && endsAt <= startsAt ? addDays(endsAt, 1) : endsAt };
   });
-  return { ...choice, days, occurrences: occurrences.filter(({ startsAt }) => +startsAt > rightNow() - HOUR_MS) };
+  const isComplete = occurrences.length === days.length;
+  const coming = occurrences.filter(({ startsAt }) => +startsAt > rightNow() - HOUR_MS);
+  return { ...choice, days, occurrences: isComplete ? coming : [] };
 }
 
 /** The value that shows an event's stored dates, each with its own times where they differ. */
@@ -89,10 +92,7 @@ export function scheduleOf(occurrences: Occurrence[]): ScheduleValue | undefined
 
 export const isTooFarAhead = ({ startsAt }: Occurrence) => +startsAt > rightNow() + MAX_AHEAD_DAYS * DAY_MS;
 
-export function daysInMode(mode: Mode, days: DayKey[]): DayKey[] {
-  if (days.length === 0) return [tomorrow()];
-  return mode === 'single' ? days.slice(0, 1) : days;
-}
+export const daysInMode = (mode: Mode, days: DayKey[]): DayKey[] => (mode === 'single' ? days.slice(0, 1) : days);
 
 /** The last date stays, and one too many is ignored. */
 export function toggleDay(days: DayKey[], day: DayKey): DayKey[] {
@@ -110,9 +110,9 @@ export function pickInRange({ first, last }: Edges, day: DayKey): { edges: Edges
 /** Adds the same weekday as the earliest date's, as far as the calendar goes. */
 export function weekly(days: DayKey[], weeks: number): DayKey[] {
   const [earliest] = days;
+  if (!earliest) return [];
   const now = rightDate();
-  const base = earliest ? fromKey(earliest) : addDays(now, 7);
-  const added = Array.from({ length: weeks }, (_, week) => addDays(base, 7 * week)).filter(
+  const added = Array.from({ length: weeks }, (_, week) => addDays(fromKey(earliest), 7 * week)).filter(
     (date) => daysApart(now, date) <= MAX_AHEAD_DAYS,
   );
   return [...new Set([...days, ...added.map(keyOf)])].slice(0, MAX_DATES);

@@ -10,7 +10,7 @@ create table public.event_corrections (
   -- It takes place elsewhere: the old pin and address go.
   has_moved boolean not null default false,
   -- Columns of the event, from its own poster alone.
-  contacts jsonb not null default '{}' check (length(contacts::text) <= 3000),
+  contacts jsonb not null default '{}' check (length(contacts::text) <= 12000),
   photos text[] not null default '{}',
   video_url text,
   note text check (length(note) <= 500),
@@ -97,7 +97,10 @@ begin
     from jsonb_each(to_jsonb(public.cleaned_event(p_updated_info -> 'contacts')))
     where p_updated_info -> 'contacts' ? key
       and (
-        key in ('contact_phones', 'contact_email', 'contact_website', 'social_whatsapp', 'address')
+        key in (
+          'address', 'latitude', 'longitude', 'google_maps_url', 'contact_phones', 'contact_email', 'contact_website',
+          'social_whatsapp', 'social_instagram', 'social_facebook', 'social_telegram', 'social_youtube', 'parking_info', 'dress_code'
+        )
         -- Or a scout could have somebody else's guests pay him.
         or event.poster_type = 'owner'
           and key in ('entry_fee_text', 'ticket_url', 'registration_url', 'payment_link', 'upi_id')
@@ -154,6 +157,7 @@ declare
   before constant public.city_events := (select event from public.city_events as event where id = p_correction.event_id);
   event public.city_events;
   corrected constant public.city_events := jsonb_populate_record(before, p_correction.contacts);
+  has_moved constant boolean := p_correction.has_moved; -- the old address and pin go
   -- A note alone changes nothing that people see, so nobody earns points by it.
   is_better boolean;
 begin
@@ -166,12 +170,15 @@ begin
     video_url = coalesce(video_url, p_correction.video_url),
     contact_phones = corrected.contact_phones, contact_email = corrected.contact_email,
     contact_website = corrected.contact_website, social_whatsapp = corrected.social_whatsapp,
+    social_instagram = corrected.social_instagram, social_facebook = corrected.social_facebook,
+    social_telegram = corrected.social_telegram, social_youtube = corrected.social_youtube,
+    parking_info = corrected.parking_info, dress_code = corrected.dress_code,
     entry_fee_text = corrected.entry_fee_text, ticket_url = corrected.ticket_url,
     registration_url = corrected.registration_url, payment_link = corrected.payment_link, upi_id = corrected.upi_id,
-    address = case when not p_correction.has_moved or p_correction.contacts ? 'address' then corrected.address end,
-    latitude = case when not p_correction.has_moved then latitude end,
-    longitude = case when not p_correction.has_moved then longitude end,
-    google_maps_url = case when not p_correction.has_moved then google_maps_url end,
+    address = case when not has_moved or p_correction.contacts ? 'address' then corrected.address end,
+    latitude = case when not has_moved or p_correction.contacts ? 'latitude' then corrected.latitude end,
+    longitude = case when not has_moved or p_correction.contacts ? 'latitude' then corrected.longitude end,
+    google_maps_url = case when not has_moved or p_correction.contacts ? 'google_maps_url' then corrected.google_maps_url end,
     enricher_count = enricher_count + 1, updated_at = now()
   where id = p_correction.event_id and p_approved;
   select * into event from public.city_events where id = p_correction.event_id;

@@ -1,5 +1,8 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { ownDetailsOf, pinOf } from '../../../../src/events/detail/ownDetails';
+import { unlockPromises as eventPromises } from '../../../../src/events/detail/unlockPromises';
+import { toCityEvent } from '../../../../src/lib/api/events/eventRecords';
 import { unlockPromises as marketPromises } from '../../../../src/market/detail/unlockPromises';
 import { groupSpecs } from '../../../../src/rentals/detail/specs';
 import { unlockPromises as rentalPromises } from '../../../../src/rentals/detail/unlockPromises';
@@ -9,6 +12,7 @@ let backend: TestBackend;
 beforeAll(async () => {
   backend = await testBackend();
   await backend.db.query(`update wallets set balance_paise = 5000 where currency = 'NC' and user_id is not null`);
+  await backend.db.query(`update app_config set value = '100' where key = 'events_daily_post_limit'`);
 });
 afterAll(() => backend.close());
 
@@ -32,6 +36,12 @@ type Form = {
   unlock: string;
   /** What the offer promises to somebody who hasn't paid. */
   offer(id: string): Promise<string[]>;
+  /** How many promises are kept without any optional field: the chat is one. */
+  always: number;
+  /** Where others decide on a change: accepts it. */
+  accept?(answer: { enrichment_id: string }): Promise<unknown>;
+  /** What the owner's form holds, to be changed. */
+  form?(id: string): Promise<unknown>;
   /** What the page shows to somebody who has. */
   page(id: string): Promise<unknown>;
   /** An optional field: how its owner fills it later, what then shows, and what the offer adds. */
@@ -52,6 +62,7 @@ const RENTAL: Form = {
       })
     ).item_id,
   unlock: 'rentals_unlock_contact',
+  always: 1,
   offer: async (id) => rentalPromises(await must(STRANGER, 'rentals_item_detail', { p_item_id: id }), 'en'),
   async page(id) {
     const item = await must(BUYER, 'rentals_item_detail', { p_item_id: id });
@@ -85,6 +96,7 @@ const MARKET: Form = {
       p_images: await photos('marketplace-photos'),
     }),
   unlock: 'marketplace_unlock_chat',
+  always: 1,
   offer: async (id) =>
     marketPromises((await must(STRANGER, 'marketplace_get_listing_detail', { p_listing_id: id })).listing, 'en'),
   page: (id) => must(BUYER, 'marketplace_get_listing_detail', { p_listing_id: id }),
@@ -102,7 +114,69 @@ const MARKET: Form = {
   },
 };
 
-const CASES = Object.entries({ RENTAL, MARKET }).flatMap(([name, form]) =>
+async function eventAs(who: string, id: string) {
+  const client: SupabaseClient = await backend.as(`${who}@nuvato.test`);
+  return toCityEvent((await client.from('events').select().eq('id', id).single()).data);
+}
+const detail = (column: string, given: string | string[], promise?: string): Form['fields'][string] => [
+  'event_enrich',
+  { p_updated_info: { contacts: { [column]: given } } },
+  [given].flat().join(),
+  promise,
+];
+let concerts = 0;
+const EVENT: Form = {
+  id: 'p_event_id',
+  async post() {
+    const { event_id } = await must(OWNER, 'event_create_owner', {
+      p_city_id: 'prayagraj',
+      p_category_id: 'music',
+      p_title: `Concert ${++concerts}`,
+      p_photos: await photos('event-photos'),
+      p_neighborhood_id: 'jhunsi',
+      p_occurrences: [{ starts_at: new Date(Date.now() + 360_000_000).toISOString() }],
+    });
+    await must('admin', 'admin_event_moderate', { p_event_id: event_id, p_action: 'approve' });
+    return event_id;
+  },
+  unlock: 'event_unlock_contact',
+  always: 0,
+  accept: ({ enrichment_id }) =>
+    must('admin', 'admin_event_resolve_enrichment', { p_enrichment_id: enrichment_id, p_action: 'approve' }),
+  offer: async (id) => eventPromises(await eventAs(STRANGER, id)),
+  page: (id) => eventAs(BUYER, id),
+  async form(id) {
+    const event = await eventAs(OWNER, id);
+    return [ownDetailsOf(event), pinOf(event)];
+  },
+  fields: {
+    address: detail('address', '4 Lake Road', 'ed_lock_address'),
+    'maps link': detail('google_maps_url', 'https://maps.test/4', 'ed_lock_address'),
+    pin: [
+      'event_enrich',
+      { p_updated_info: { contacts: { latitude: 25.4567, longitude: 81.8 } } },
+      '25.4567',
+      'ed_lock_address',
+    ],
+    phone: detail('contact_phones', ['5550001234'], 'ed_lock_contact'),
+    email: detail('contact_email', 'hall@nuvato.test', 'ed_lock_contact'),
+    website: detail('contact_website', 'https://hall.test', 'ed_lock_contact'),
+    WhatsApp: detail('social_whatsapp', '5550004321', 'ed_lock_social'),
+    Instagram: detail('social_instagram', '@the_hall', 'ed_lock_social'),
+    Facebook: detail('social_facebook', 'the.hall', 'ed_lock_social'),
+    Telegram: detail('social_telegram', '@hall_news', 'ed_lock_social'),
+    YouTube: detail('social_youtube', '@hall_films', 'ed_lock_social'),
+    parking: detail('parking_info', 'Behind gate 2', 'ed_lock_extras'),
+    'dress code': detail('dress_code', 'White', 'ed_lock_extras'),
+    'entry fee': detail('entry_fee_text', '₹150'),
+    tickets: detail('ticket_url', 'https://tickets.test', 'ed_lock_links'),
+    registration: detail('registration_url', 'https://register.test', 'ed_lock_links'),
+    'payment link': detail('payment_link', 'https://pay.test', 'ed_lock_links'),
+    UPI: detail('upi_id', 'hall@upi', 'ed_lock_links'),
+  },
+};
+
+const CASES = Object.entries({ RENTAL, MARKET, EVENT }).flatMap(([name, form]) =>
   Object.entries(form.fields).map(([field, row]) => [name, field, form, row] as const),
 );
 test.each(CASES)('%s: the %s is sold only where it is given, and can be given later', async (_, __, form, row) => {
@@ -110,13 +184,18 @@ test.each(CASES)('%s: the %s is sold only where it is given, and can be given la
   const [edit, given, shown, promise] = JSON.parse(JSON.stringify(row).replaceAll('AREA', areas.rows[0]?.id));
   const id = await form.post();
   const before = await form.offer(id);
-  expect(before).toHaveLength(1); // the chat
-  await must(BUYER, form.unlock, { [form.id]: id });
+  expect(before).toHaveLength(form.always);
+  const buyer: SupabaseClient = await backend.as(`${BUYER}@nuvato.test`);
+  const unlock = () => buyer.rpc(form.unlock, { [form.id]: id });
+  expect(JSON.stringify(await unlock())).toContain(form.always ? '"ok":true' : 'nothing_to_unlock');
   expect(JSON.stringify(await form.page(id))).not.toContain(shown);
 
-  await must(OWNER, edit, { [form.id]: id, ...given });
+  const answer = await must(OWNER, edit, { [form.id]: id, ...given });
+  await form.accept?.(answer);
   expect((await form.offer(id)).filter((said) => !before.includes(said))).toEqual(promise ? [promise] : []);
+  if (promise && !form.always) await unlock();
   expect(JSON.stringify(await form.page(id))).toContain(shown);
+  if (form.form) expect(JSON.stringify(await form.form(id))).toContain(shown);
 });
 
 test('a rental’s page shows the answer to every question of its form', async () => {

@@ -77,7 +77,6 @@ export default {
     job_delivery_requests: 'parcels have no screen',
     'job_worker_profiles.scored_jobs': 'the column skill_score is worked out from it',
     'job_worker_profiles.settled_employers': 'the same',
-    'job_engagements.called_off_at': 'the column rating_opens_at is worked out from it',
     job_location_logs: 'parcels have no screen',
     'job_reports_v2.decision_note': 'the audit log shows it',
     'job_requests.budget_max_paise': 'the board asks for one amount',

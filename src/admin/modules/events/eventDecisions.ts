@@ -11,8 +11,12 @@ export const flaggedEventDecisions = (eventId: string, seenStage: string | null)
     },
   }));
 
-/** Both decide all waiting reports of the event. */
-export const reportDecisions = (reportId: string | null, title: string): Decision[] => [
+/** As the backend's `is_accusation`: who approved an event has done nothing wrong where only its date has changed since. */
+export const isAccusation = ({ reason }: { reason: string | null }) =>
+  !/^(wrong|outdated|closed|duplicate)/.test(reason ?? '');
+
+/** Both decide all waiting reports of the event. `isAccused`: they say that it is a fake, a scam or the like. */
+export const reportDecisions = (reportId: string | null, title: string, isAccused: boolean): Decision[] => [
   {
     label: 'Dismiss All',
     async run() {
@@ -25,7 +29,12 @@ export const reportDecisions = (reportId: string | null, title: string): Decisio
     kind: 'danger',
     confirm: {
       title: 'Remove Event?',
-      message: `Remove "${title}"?\n\nPoster: -15 rep\nReporters: +2 rep each\nApprover reviewers: -5 rep each`,
+      message: [
+        `Remove "${title}"?\n`,
+        'Poster: -15 rep',
+        'Reporters: +2 rep each',
+        ...(isAccused ? ['Approver reviewers: -5 rep each'] : []),
+      ].join('\n'),
       yes: 'Remove',
       isDestructive: true,
     },

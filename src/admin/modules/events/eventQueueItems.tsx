@@ -14,7 +14,7 @@ import { ReportLine } from '../frame/moderation/ReportLine';
 import { type Person, PersonCard } from '../frame/PersonCard';
 import { PhotoStrip } from '../frame/Photos';
 import { Caption, type Tile, Tiles } from '../frame/Tiles';
-import { correctionVotes, flaggedEventDecisions, reportDecisions } from './eventDecisions';
+import { correctionVotes, flaggedEventDecisions, isAccusation, reportDecisions } from './eventDecisions';
 import { catLabel, postLabel, scheduleLabel, voterChips } from './eventLabels';
 import { VoteSums } from './VoteSums';
 
@@ -64,7 +64,7 @@ export function ReportedEvent({ reports }: { reports: ReportGroup<Report> }) {
   const details = detailsOf(event);
   return (
     <QueueItem
-      decisions={reportDecisions(id, details.title)}
+      decisions={reportDecisions(id, details.title, reports.some(isAccusation))}
       concerns={reports.flatMap((report) => [report.reporter_id, event.pioneer_id ?? null])}
     >
       <ItemHeader

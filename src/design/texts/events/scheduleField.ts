@@ -18,6 +18,7 @@ export const scheduleField = {
   evs_n_dates: { en: '{n} dates', hi: '{n} तारीखें' },
   evs_clear: { en: 'Keep only the first', hi: 'सिर्फ़ पहली रखें' },
   evs_pick_date: { en: 'Pick a date', hi: 'तारीख चुनें' },
+  evs_pick_time: { en: 'Now choose when it starts', hi: 'अब शुरू होने का समय चुनें' },
   evs_each_day: { en: 'each day', hi: 'रोज़' },
   evs_days_count: { en: '({n} days)', hi: '({n} दिन)' },
   evs_next_date: { en: 'first: {day}', hi: 'पहली: {day}' },

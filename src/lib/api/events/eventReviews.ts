@@ -8,23 +8,12 @@ import { friendlyFailure, type Id, trimmed } from './calls';
 import { type CityEvent, normalizeEvents } from './eventRecords';
 
 type Queue = { cityId: Id; limit?: number };
-/** What only the event's own poster corrects. */
-export type EventContactsChange = Partial<{
-  contact_phones: string[];
-  contact_email: string;
-  contact_website: string;
-  social_whatsapp: string;
-  address: string;
-  entry_fee_text: string;
-  ticket_url: string;
-  registration_url: string;
-  payment_link: string;
-  upi_id: string;
-}>;
-type UpdatedInfo = { description?: string; venue_name?: string; has_moved?: boolean; contacts?: EventContactsChange };
+/** What only the event's own poster corrects, by the names of its columns. Null or nothing takes it away. */
+export type EventDetailsChange = { [column: string]: string | string[] | number | null };
+type UpdatedInfo = { description?: string; venue_name?: string; has_moved?: boolean; contacts?: EventDetailsChange };
 
 /** For whoever checks them. An empty one is taken away. */
-export const contactsInWords = (contacts: EventContactsChange): string =>
+export const contactsInWords = (contacts: EventDetailsChange): string =>
   Object.entries(contacts)
     .map(([field, value]) => `${field.replaceAll('_', ' ')}: ${[value].flat().join(', ') || '—'}`)
     .join('\n');
