@@ -3,7 +3,7 @@ import { t } from '@/constants/jobs/jobStrings';
 import { GRIEVANCE, grievanceIncomplete } from '@/constants/jobs/jobsLegal';
 import { hasMetaCoverage, JOB_GROUP_TO_META, META_CATEGORIES } from '@/constants/jobs/workerMetaCategories';
 import { onColor, shade } from '@/design/theme/colours';
-import { payRange } from '@/lib/jobs/payRange';
+import { formatPay, payRange } from '@/lib/jobs/payRange';
 import {
   ALL_JOB_ROLES,
   getCategoryGroups,
@@ -122,6 +122,16 @@ it("a category's roles are ordered by count and name, and found in both language
   const found = (text: string) => rankRoles(roles, counts, text).map(({ en }) => en);
   expect(found('')).toEqual(['Electrician', 'Plumber', 'Carpenter']);
   expect([found(' PLUM '), found('प्लं')]).toEqual([['Plumber'], ['Plumber']]);
+});
+
+it.each([
+  [50_000, 80_000, 'per_day', 'en', '₹500–800/day'],
+  [50_000, null, 'per_day', 'en', '₹500+/day'],
+  [null, 80_000, 'per_day', 'en', 'Up to ₹800/day'],
+  [null, 80_000, 'fixed', 'hi', '₹800 तक एकमुश्त'],
+  [null, 40, 'per_day', 'en', ''],
+])('the page of a job for %s to %s paise %s in %s says "%s"', (least, most, unit, lang, words) => {
+  expect(formatPay(least, most, unit, lang)).toBe(words);
 });
 
 it('every job group belongs to one kind of work, and an unknown one counts as a skill', () => {

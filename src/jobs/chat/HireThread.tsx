@@ -1,4 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
@@ -8,6 +10,7 @@ import { useHasLargeLetters } from '@/design/theme/textScale';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { formatDate } from '@/lib/values/dates';
+import { onKeyboardHeight } from '@/platform/focusedInput';
 import { Strip } from '@/shared/chat/Strip';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -56,6 +59,15 @@ function usualTerms({ active_deal: last, job, worker_pay }: OpenHireThread['view
   return { agreed_pay_paise: pay?.pay_min_paise ?? undefined, pay_unit: (pay ?? job)?.pay_unit ?? undefined };
 }
 
+const LEAST_HEIGHT = 480;
+
+/** Whether a keyboard takes its room. A browser only makes the window lower. */
+function useIsTyping() {
+  const [keyboard, setKeyboard] = useState(0);
+  useEffect(() => onKeyboardHeight(setKeyboard), []);
+  return useWindowDimensions().height < LEAST_HEIGHT || keyboard > 0;
+}
+
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
   const { myId, lang, view, messages } = thread;
   const { conversation, my_role: myRole } = view;
@@ -67,6 +79,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   // What still waits for this side's word comes first.
   const isAsked = [...view.earlier_work, view.work].some((work) => work?.engagement_id === view.rating?.engagement_id);
   const rating = useRatingSheet(view.rating?.can_rate === true && !isAsked, messages.reload);
+  const isTyping = useIsTyping();
   // An agreed deal can't be replaced. Once somebody calls its work done, the next is for another time.
   const mayPropose = !view.is_closed && view.active_deal?.status !== 'in_progress';
   const form = mayPropose ? deal.form : null;
@@ -76,9 +89,9 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const { icon, color } = getChatProfile(conversation.category_group);
   const who = myRole === 'worker' ? [t('hcx_employer')] : [t('hcx_worker'), roleShort(conversation.role, lang)];
 
-  // On a small phone the form needs their room, and with large letters the messages do.
+  // On a small phone the form or the keyboard needs their room, and with large letters the messages do.
   const isLarge = useHasLargeLetters();
-  const notices = !form && (
+  const notices = !form && !isTyping && (
     <>
       <PurgeNotice />
       <RateBar myRole={myRole} pay={view.worker_pay} />

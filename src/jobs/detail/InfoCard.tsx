@@ -14,7 +14,7 @@ import { useText } from '@/design/texts/jobs';
 import { shade } from '@/design/theme/colours';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { payRange } from '@/lib/jobs/payRange';
+import { formatPay } from '@/lib/jobs/payRange';
 import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { openLink } from '@/platform/openLink';
@@ -73,6 +73,7 @@ export function InfoCard({ page }: { page: JobPage }) {
   const color = groupColor(card.category_group);
   const isGig = card.job_type === 'gig';
   const years = yearsAsked(card.min_experience_months);
+  const pay = formatPay(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang);
   const jobsLook = { color: MODULE.jobs.dark, background: MODULE.jobs.tint };
   return (
     <Card>
@@ -99,11 +100,11 @@ export function InfoCard({ page }: { page: JobPage }) {
         {card.role ? <Text {...T.body}>{card.custom_role || roleLabel(card.role, lang)}</Text> : null}
       </Stack>
       {isOwner && <InboxBanner cardId={card.id} count={card.total_applications ?? 0} />}
-      {card.pay_min_paise || card.pay_max_paise ? (
+      {pay ? (
         <Row gap={S.sm} pad={S.md} radius={R.md} background={COLOR.successTint}>
           <Icon name="cash" tone="successDark" />
           <Text grow size="h3" weight={900} tone="successDark">
-            {payRange(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang)}
+            {pay}
           </Text>
         </Row>
       ) : null}

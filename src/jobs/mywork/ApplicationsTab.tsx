@@ -2,24 +2,44 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs/applications';
+import { type JobEngagementRow, v2GetMyWork } from '@/lib/api/jobs/engagements';
+import { v2GetPublicProfile } from '@/lib/api/jobs/publicProfile';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useCity } from '@/state/CityProvider';
+import { formatPay } from '../chat/hireWords';
 import { applicationLook } from '../kit/applicationStatus';
 import { CardList } from '../kit/CardList';
 import { Age, OpeningCard } from '../kit/cardParts';
 import { Chip, GhostButton, T, TONES } from '../kit/jobsKit';
 import { useMine } from '../kit/useMine';
 
+type Work = JobEngagementRow & { employer?: string };
+
+/** Work that was agreed on in a chat, with no application to show it. */
+async function readRunningWork(): Promise<Work[]> {
+  const mine = await v2GetMyWork();
+  return Promise.all(
+    mine
+      .filter(({ application_id, conversation_id }) => !application_id && conversation_id)
+      .map(async (work) => ({ ...work, employer: (await v2GetPublicProfile(work.employer_id))?.display_name })),
+  );
+}
+
+const readAll = async () => {
+  const [work, applications] = await Promise.all([readRunningWork(), v2GetMyApplications()]);
+  return [...work.map((row) => ({ id: row.id, work: row })), ...applications.map((row) => ({ id: row.id, row }))];
+};
+
 export function ApplicationsTab() {
   const t = useText();
   const { navigate } = useGatedNavigation();
   return (
     <CardList
-      rows={useMine(v2GetMyApplications)}
+      rows={useMine(readAll)}
       keyOf={({ id }) => id}
-      card={(row) => <Application row={row} />}
+      card={(entry) => ('work' in entry ? <RunningWork work={entry.work} /> : <Application row={entry.row} />)}
       empty={{
         icon: 'document-text-outline',
         title: t('mjx_no_applications_yet'),
@@ -28,6 +48,35 @@ export function ApplicationsTab() {
         onCta: () => navigate('Jobs', { mode: 'WORK' }),
       }}
     />
+  );
+}
+
+function RunningWork({ work }: { work: Work }) {
+  const t = useText();
+  const { lang } = useLanguage();
+  const { navigate } = useGatedNavigation();
+  const { tone, icon } = applicationLook('hired');
+  const role = roleLabel(work.role, lang);
+  const pay = work.agreed_pay_paise ? formatPay(work.agreed_pay_paise, work.pay_unit, lang) : null;
+  const state = t('mjx_work_running');
+  const open = () => navigate('HireChat', { conversationId: work.conversation_id ?? undefined });
+  return (
+    <OpeningCard
+      accent={TONES[tone].fg}
+      spoken={[role, work.employer, pay, state]}
+      onPress={open}
+      top={<Chip size="sm" tone={tone} icon={icon} label={state} />}
+      body={
+        <>
+          <Text {...T.cardTitle} lines={2}>
+            {[role, work.employer].filter(Boolean).join(' · ')}
+          </Text>
+          {pay && <Text {...T.body}>{pay}</Text>}
+        </>
+      }
+    >
+      <GhostButton icon="chatbubble-outline" tone="success" label={t('mjx_message_the_employer')} onPress={open} />
+    </OpeningCard>
   );
 }
 

@@ -15,3 +15,11 @@ export function payRange(minPaise: Amount, maxPaise: Amount, unit?: string | nul
   if (!amount) return lang === 'hi' ? 'पैसे तय नहीं' : 'Pay negotiable';
   return amount + (UNITS[unit ?? '']?.[lang] ?? '');
 }
+
+/** On a job's own page: there one amount alone is a least or a most, and without any there is nothing to say. */
+export function formatPay(minPaise: Amount, maxPaise: Amount, unit?: string | null, lang = 'en'): string {
+  const [least, most] = [money(minPaise), money(maxPaise)];
+  if (least && most) return payRange(minPaise, maxPaise, unit, lang);
+  const amount = least ? `${least}+` : most && (lang === 'hi' ? `${most} तक` : `Up to ${most}`);
+  return amount ? amount + (UNITS[unit ?? '']?.[lang] ?? '') : '';
+}

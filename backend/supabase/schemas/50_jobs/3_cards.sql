@@ -63,6 +63,7 @@ create index on public.job_cards_v2 (city_id, category_group, went_up_at desc, i
 create index on public.job_cards_v2 (city_id, role, went_up_at desc, id) where status = 'active';
 create index on public.job_cards_v2 (went_up_at desc, id) where status = 'active';
 create index on public.job_cards_v2 (expires_at) where status = 'active';
+create index on public.job_cards_v2 (id) where status = 'active' and hired_count >= openings;
 -- Counting reads this alone.
 create index on public.job_cards_v2 (city_id, category_group, role, expires_at) include (employer_id, neighborhood_id, id)
   where status = 'active' and not is_pulled and hired_count < openings;
@@ -217,23 +218,3 @@ begin
 end $$;
 create trigger job_keep_dates before insert or update of went_up_at on public.job_cards_v2
   for each row execute function public.job_keep_dates();
-
--- The rest of what is urgent no longer is: "today" after a day, "this week" after seven.
-create function public.expire_job_cards() returns integer language sql set search_path = ''
-begin atomic
-  with expired as (
-    update public.job_cards_v2 set status = public.job_card_status(job_cards_v2) where id in (
-      select id from public.job_cards_v2
-      where status = 'active' and expires_at <= now() and not is_pulled limit 100 for update skip locked
-    ) returning id
-  ), calmed as (
-    update public.job_cards_v2 set urgency = 'normal' where id in (
-      select id from public.job_cards_v2 as card
-      where status = 'active' and expires_at > now() and urgency <> 'normal' and not public.job_is_day_work(card)
-        and went_up_at <= now() - case urgency when 'immediate' then interval '1 day' else '7 days' end
-      limit 100 for update skip locked
-    ) returning id
-  )
-  select (select count(*) from expired)::integer + (select count(*) from calmed)::integer;
-end;
-insert into public.timed_jobs (name, every) values ('expire_job_cards', '10 minutes');

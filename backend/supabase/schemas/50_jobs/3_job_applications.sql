@@ -25,6 +25,11 @@ create policy "Applicants still see a card that was removed" on public.job_cards
     select from public.job_applications_v2 where job_card_id = job_cards_v2.id and applicant_id = (select auth.uid())
   ));
 
+-- Who has applied is told when a job closes, and expects nothing more. After a month they have looked elsewhere.
+create function public.job_waits_for_a_look(p_card public.job_cards_v2, p_applied_at timestamptz) returns boolean
+language sql stable set search_path = ''
+return p_card.status in ('active', 'expired') and p_applied_at > now() - interval '30 days';
+
 create function public.job_count_application() returns trigger language plpgsql set search_path = '' as $$
 begin
   update public.job_cards_v2 set total_applications = total_applications + (new.status <> 'withdrawn')::integer
@@ -75,3 +80,28 @@ return exists (
       and updated_at >= invite.created_at
   )
 );
+
+-- Ends what is over, and what was full for two days without a word of its employer: whoever has applied should hear of it.
+-- Other urgent work no longer is: "today" after a day, "this week" after seven.
+create function public.expire_job_cards() returns integer language sql set search_path = ''
+begin atomic
+  with ended as (
+    update public.job_cards_v2 set status = public.job_card_status(job_cards_v2) where id in (
+      select id from public.job_cards_v2 as card
+      where status = 'active' and not is_pulled and (expires_at <= now() or hired_count >= openings and not exists (
+        select from public.job_applications_v2
+        where job_card_id = card.id and status = 'hired' and updated_at > now() - interval '2 days'
+      ))
+      limit 100 for update skip locked
+    ) returning id
+  ), calmed as (
+    update public.job_cards_v2 set urgency = 'normal' where id in (
+      select id from public.job_cards_v2 as card
+      where status = 'active' and expires_at > now() and urgency <> 'normal' and not public.job_is_day_work(card)
+        and went_up_at <= now() - case urgency when 'immediate' then interval '1 day' else '7 days' end
+      limit 100 for update skip locked
+    ) returning id
+  )
+  select (select count(*) from ended)::integer + (select count(*) from calmed)::integer;
+end;
+insert into public.timed_jobs (name, every) values ('expire_job_cards', '10 minutes');

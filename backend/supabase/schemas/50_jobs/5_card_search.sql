@@ -107,8 +107,7 @@ begin
       -- Each order's own figure alone is worked out, as it may be for every card of the city.
       select
         id,
-        row_number() over (order by went_up_at desc, id) as nth,
-        case when p_lat is not null then public.job_coarse_km(p_lat, p_lng, latitude, longitude) end as km,
+        row_number() over (order by p_max_distance_km is not null and km is null, went_up_at desc, id) as nth, km,
         case when p_sort = 'pay_high' then public.job_daily_paise(coalesce(pay_max_paise, pay_min_paise), pay_unit) end as pay,
         case when p_sort = 'rating' then employer.rating_overall end as rating,
         case when by_batch then case when role = any (my_roles) then 40 when category_group = any (my_groups) then 15 else 0 end
@@ -116,6 +115,9 @@ begin
           + case when urgency = 'normal' then 0 else 10 end + case when employer_level >= 2 then 5 else 0 end
           - case when is_flagged then 40 else 0 end + (went_up_at::date - current_date) end as fit
       from public.job_live_cards as card left join public.job_employer_profiles as employer on employer.user_id = employer_id
+      cross join lateral (
+        select case when p_lat is not null then public.job_coarse_km(p_lat, p_lng, latitude, longitude) end as km
+      ) as way
       where city_id = p_city_id
         and (p_category_group is null or category_group = p_category_group)
         and (p_role is null or role = p_role)
@@ -144,15 +146,15 @@ begin
         and (p_hide_applied is not true
           or id not in (select job_card_id from public.job_applications_v2 where applicant_id = auth.uid()))
         and (hits is null or id = any (hits))
-        -- Most cards don't say where the work is, and may be near.
-        and (p_max_distance_km is null
-          or coalesce(public.job_coarse_km(p_lat, p_lng, latitude, longitude) <= p_max_distance_km, true))
-      order by went_up_at desc, id
+        -- Most cards don't say where the work is. They may be near, and come last.
+        and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
+      order by p_max_distance_km is not null and km is null, went_up_at desc, id
       limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
     ), page as (
       select id, km, row_number() over () as place from (
         select id, km from matches
         order by
+          p_max_distance_km is not null and km is null,
           case when by_batch then (nth - 1) / batch end,
           case p_sort
             when 'recent' then null

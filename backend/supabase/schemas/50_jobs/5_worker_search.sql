@@ -91,7 +91,8 @@ begin
   return (
     with matches as (
       select worker.id, user_id, skill_score, last_active_at, rating_overall, km, answer.pay_from, answer.pay_to,
-        answer.pay_per, row_number() over (order by skill_score desc, worker.id) as nth
+        answer.pay_per,
+        row_number() over (order by p_max_distance_km is not null and km is null, skill_score desc, worker.id) as nth
       from public.job_listed_workers as worker
       -- Left joins, so that people and skills are looked up only where they decide.
       left join public.profiles as person on person.id = worker.user_id
@@ -127,14 +128,15 @@ begin
         and (p_verified_only is not true or person.verification_level >= 2)
         and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
         and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
-        -- Most workers have never said where they are, and may be near.
+        -- Most workers have never said where they are. They may be near, and come last.
         and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
-      order by skill_score desc, worker.id
+      order by p_max_distance_km is not null and km is null, skill_score desc, worker.id
       limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
     ), page as (
       select id, km, row_number() over () as place from (
         select id, km from matches
         order by
+          p_max_distance_km is not null and km is null,
           case when by_batch then (nth - 1) / batch end,
           case p_sort
             when 'recent' then extract(epoch from last_active_at)

@@ -187,8 +187,11 @@ return (
   ) as listed
 );
 
-create function public.job_v3_employer_pending_count() returns integer language sql stable set search_path = ''
-return (select count(*) from public.job_applications_v2 where employer_id = (select auth.uid()) and status = 'pending');
+create function public.job_v3_employer_pending_count() returns integer language sql stable security definer set search_path = ''
+return (
+  select count(*) from public.job_applications_v2 as application join public.job_cards_v2 as card on card.id = job_card_id
+  where application.employer_id = auth.uid() and application.status = 'pending' and public.job_waits_for_a_look(card, applied_at)
+);
 
 grant execute on function public.job_v2_apply_to_card, public.job_v2_withdraw_application, public.job_v3_invite_worker,
   public.job_v3_respond_invite, public.job_v3_my_invites, public.job_v3_employer_pending_count to authenticated;

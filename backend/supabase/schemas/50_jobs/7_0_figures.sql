@@ -116,16 +116,22 @@ end $$;
 create trigger count_hire_message after insert on public.hire_messages for each row
   when (new.message_type not in ('job_context', 'system', 'rating_prompt')) execute function public.count_hire_message();
 
--- A worker has a day to answer. A later answer still counts. "Thanks for applying" to somebody declined asks for none.
+-- A worker has a day to answer. A later answer still counts, and so does who comes to work without a word. "Thanks for applying"
+-- to somebody declined asks for none.
 create function public.count_unanswered_enquiries() returns integer language plpgsql set search_path = '' as $$
 declare
   workers uuid[];
 begin
   with late as (
-    update public.hire_conversations set worker_answered = false where id in (
+    update public.hire_conversations set worker_answered = exists (
+      select from public.job_engagements where conversation_id = hire_conversations.id and status = 'completed'
+    ) where id in (
       select id from public.hire_conversations
       where worker_answered is null and employer_wrote_at <= now() - interval '1 day' and not exists (
         select from public.job_applications_v2 as application where application.id = application_id and status = 'rejected'
+      ) and not exists (
+        select from public.job_engagements
+        where conversation_id = hire_conversations.id and status in ('active', 'disputed')
       )
       limit 100 for no key update skip locked
     ) returning worker_id

@@ -181,7 +181,8 @@ return (
       ) as needs_attention
     from public.job_cards_v2 as card, lateral (
       select
-        count(*) as total_applicants, count(*) filter (where application.status = 'pending') as new_count,
+        count(*) as total_applicants,
+        count(*) filter (where application.status = 'pending' and public.job_waits_for_a_look(card, applied_at)) as new_count,
         count(*) filter (where application.status = 'shortlisted') as shortlisted_count,
         count(*) filter (where application.status = 'hired') as hired_applicants, max(applied_at) as last_application_at
       from public.job_applications_v2 as application where application.job_card_id = card.id
@@ -190,6 +191,28 @@ return (
   ) as folder
   where p_include_closed or status = 'active'
 );
+
+-- Tells an employer that a job's time is up, and whoever has heard of its end that it is open again. With the owner's rights, to
+-- tell others.
+create function public.tell_of_job_time() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  if new.status = 'expired' then
+    perform public.notify(
+      new.employer_id, 'jobs', 'job_ended', 'Your job post has run out', new.title || ': still looking? Post it again, free.',
+      'आपकी पोस्ट का समय पूरा हुआ', new.title || ': अब भी कोई चाहिए? मुफ़्त में दोबारा पोस्ट करें।',
+      public.job_link('/jobs/' || new.id), p_awaited => true
+    );
+  else
+    perform public.tell_waiting(
+      'jobs', new.id, 'job_open_again', 'This job is open again', 'यह काम फिर से खुला है',
+      'your application counts.', 'आपका आवेदन बना हुआ है।', p_key => concat_ws(':', 'job_open', new.id, public.india_day())
+    );
+  end if;
+  return null;
+end $$;
+create trigger tell_of_job_time after update of status on public.job_cards_v2 for each row when (
+  old.status = 'active' and new.status = 'expired' or old.status in ('filled', 'expired') and new.status = 'active'
+) execute function public.tell_of_job_time();
 
 -- A new urgent card goes to free workers of its role and city, the best first.
 alter table public.job_offers add foreign key (job_card_id) references public.job_cards_v2 on delete cascade;

@@ -233,7 +233,7 @@ return (
       union all
       select id, employer_id, 'jobs', 'job_ending', title, public.india_day(expires_at), public.job_link('/jobs/' || id), null
       from public.job_cards_v2
-      where status = 'active' and not is_pulled and expires_at > now()
+      where status = 'active' and not is_pulled and expires_at > now() and hired_count < openings
         and expires_at < public.india_day_start(now() + interval '2 days')
       union all
       -- A fair of a weekend just ends.

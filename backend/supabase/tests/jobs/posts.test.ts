@@ -2,7 +2,7 @@ import type { SupabaseClient } from '@supabase/supabase-js';
 import { expect, test } from 'vitest';
 import { hiringBackend } from './hiringSupport';
 
-const { rows, one, idOf, as, guest, call, postCard, meet } = hiringBackend();
+const { rows, one, idOf, as, guest, call, postCard, apply, meet, runJob } = hiringBackend();
 const [BOSS, WORKER, ADMIN] = ['ritu_saxena', 'rajesh_pal', 'admin'];
 
 test('a cleared or refiled post reaches the alerts that it fits, each person once', async () => {
@@ -155,4 +155,65 @@ test('a worker hears what became of a document', async () => {
   expect(await rows(told, await idOf(WORKER))).toEqual([
     { body: 'Licence: Too dark', action_data: { screen: 'MyWorkerProfile' } },
   ]);
+});
+
+test('whoever has applied hears when a full job closes by itself, and when it is open again; its employer, when it runs out', async () => {
+  const job = await meet(BOSS, WORKER);
+  await apply('suresh_gaud', job.card);
+  const told = async (who: string) =>
+    (
+      await rows(
+        `select type from notifications where user_id = $1 and (group_key = $2 or deep_link = $3) and type ~ '^job_(ended|open)'
+         order by created_at, type`,
+        ...[await idOf(who), job.card, `/jobs/${job.card}`],
+      )
+    ).map(({ type }) => type);
+  const status = () => one('select status from job_cards_v2 where id = $1', job.card);
+  const inbox = async () =>
+    (await call(BOSS, 'job_v3_inbox_folders')).find(
+      ({ job_card_id }: { job_card_id: string }) => job_card_id === job.card,
+    );
+  await job.move('hired');
+  await runJob('expire_job_cards');
+  expect([await status(), (await inbox()).status, await told('suresh_gaud')]).toEqual(['active', 'filled', []]);
+
+  await rows(
+    `update job_applications_v2 set updated_at = updated_at - interval '2 days' where job_card_id = $1`,
+    job.card,
+  );
+  await runJob('expire_job_cards');
+  expect([await status(), (await inbox()).new_count, await told('suresh_gaud')]).toEqual(['filled', 0, ['job_ended']]);
+  expect(await told(WORKER)).toEqual([]);
+
+  await call(BOSS, 'job_v3_repost_card', { p_card_id: job.card });
+  expect([(await inbox()).new_count, await told('suresh_gaud')]).toEqual([1, ['job_ended', 'job_open_again']]);
+  expect(await told(BOSS)).toEqual([]);
+  await rows('update job_cards_v2 set expires_at = now() where id = $1', job.card);
+  await runJob('expire_job_cards');
+  expect([await status(), await told(BOSS)]).toEqual(['expired', ['job_ended']]);
+  await rows(
+    `update job_applications_v2 set applied_at = now() - interval '4 months' where job_card_id = $1`,
+    job.card,
+  );
+  expect((await inbox()).new_count).toBe(0);
+});
+
+test('"within 2 km" names what is near first, and what says no place last, without a distance', async () => {
+  const [near, far, nowhere] = [await postCard(BOSS), await postCard(BOSS), await postCard(BOSS)];
+  const at = (id: string, lat: number) =>
+    rows(
+      'update job_cards_v2 set latitude = $2, longitude = 81.84, went_up_at = now() - interval $$1 hour$$ where id = $1',
+      id,
+      lat,
+    );
+  await at(near, 25.44);
+  await at(far, 25.6);
+  const place = { p_city_id: 'prayagraj', p_lat: 25.44, p_lng: 81.84, p_max_distance_km: 2, p_limit: 100 };
+  for (const p_sort of ['smart', 'recent', 'pay_high']) {
+    const found = await call(WORKER, 'job_v3_search_cards', { ...place, p_sort });
+    const kms = found.map(({ distance_km }: { distance_km: number | null }) => distance_km);
+    expect(kms.indexOf(null)).toBeGreaterThan(kms.findLastIndex((km: number | null) => km !== null));
+    const ids = found.map(({ id }: { id: string }) => id);
+    expect([near, far, nowhere].map((id) => ids.includes(id))).toEqual([true, false, true]);
+  }
 });

@@ -73,6 +73,17 @@ test('a worker has a day to answer before an enquiry lowers the response rate', 
   expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([1, 0.5]);
   await call(worker, 'hire_send_message', { ...late.here, p_content: 'Sorry, only now' });
   expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([0, 1]);
+
+  // Who is hired and just comes has answered too.
+  const silent = await meet(BOSS, worker);
+  await silent.move('hired', { p_message: 'Come at nine' });
+  await rows(`update hire_conversations set employer_wrote_at = now() - interval '1 day' where id = $1`, silent.chat);
+  expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([0, 1]);
+  await rows(
+    `update job_engagements set status = 'completed', completed_at = now() where conversation_id = $1`,
+    silent.chat,
+  );
+  expect([await runJob('count_unanswered_enquiries'), await rate()]).toEqual([1, 1]);
 });
 
 test('after seven days the missing side gets one default, and the given rating shows', async () => {

@@ -15,6 +15,7 @@ export const myWork = {
   mjx_status_shortlisted: { en: 'Shortlisted', hi: 'शॉर्टलिस्ट', easy: { en: 'They like it', hi: 'पसंद आया' } },
   mjx_status_hired: { en: 'You got it', hi: 'आपको मिला' },
   mjx_status_rejected: { en: 'Not selected', hi: 'नहीं चुने गए' },
+  mjx_work_running: { en: 'You work here', hi: 'काम चल रहा है' },
   mjx_post_filled: { en: 'Job closed', hi: 'काम बंद हुआ' },
   mjx_post_expired: { en: 'Post has run out', hi: 'पोस्ट का समय पूरा' },
   mjx_post_removed: { en: 'Job removed', hi: 'काम हटाया गया' },

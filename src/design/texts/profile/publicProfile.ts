@@ -15,7 +15,7 @@ export const publicProfile = {
   ppx_days: { en: 'days', hi: 'दिन' },
   ppx_gender: { en: 'Gender', hi: 'लिंग' },
   ppx_works_in: { en: 'Works in', hi: 'काम का शहर' },
-  ppx_verified: { en: 'Verified', hi: 'सत्यापित' },
+  ppx_verified: { en: 'Level', hi: 'लेवल' },
   ppx_reputation: { en: 'Reputation', hi: 'रेपुटेशन' },
   ppx_vedavovod: { en: 'VedavOvod', hi: 'VedavOvod (भरोसा)' },
   ppx_friends: { en: 'Friends', hi: 'दोस्त' },

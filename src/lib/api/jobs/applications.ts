@@ -6,11 +6,12 @@ import { textOrNull } from '../rowValues';
 import type { ApplicationStatus, JobCardRow } from './cardTypes';
 import type { JobEngagementRow } from './engagements';
 import { jobsError, sentencesOf } from './JobsError';
+import { type CardStanding, withTrueStatus } from './trueStatus';
 import { type Maybe, requireAuth, required } from './values';
 
 export type JobApplicationRow = Omit<Tables<'job_applications_v2'>, 'status'> & { status: ApplicationStatus };
 export type MyApplication = JobApplicationRow & {
-  job_cards_v2: Pick<JobCardRow, 'id' | 'title' | 'category_group' | 'role' | 'employer_type' | 'status'> | null;
+  job_cards_v2: (Pick<JobCardRow, 'id' | 'title' | 'category_group' | 'role' | 'employer_type'> & CardStanding) | null;
 };
 export type CardApplication = JobApplicationRow & {
   job_worker_profiles: {
@@ -53,13 +54,16 @@ export async function v2UpdateApplicationStatus(applicationId: Maybe<string>, st
 
 export async function v2GetMyApplications() {
   const user = await requireAuth();
-  return dataOf(
+  const mine = await dataOf(
     applications()
-      .select<string, MyApplication>('*, job_cards_v2(id, title, category_group, role, employer_type, status)')
+      .select<string, MyApplication>(
+        '*, job_cards_v2(id, title, category_group, role, employer_type, status, hired_count, openings, expires_at)',
+      )
       .eq('applicant_id', user.id)
       .order('applied_at', { ascending: false }),
     NOT_LOADED,
   );
+  return mine.map((row) => ({ ...row, job_cards_v2: row.job_cards_v2 && withTrueStatus(row.job_cards_v2) }));
 }
 
 export async function v2GetJobApplications(cardId: Maybe<string>) {

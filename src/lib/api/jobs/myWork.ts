@@ -1,4 +1,3 @@
-import { rightNow } from '../../clock';
 import type { Replies } from '../../replies';
 import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
@@ -6,6 +5,7 @@ import { supabase } from '../../supabase';
 import { dataOf } from '../result';
 import type { JobCardRow } from './cardTypes';
 import { jobsError } from './JobsError';
+import { withTrueStatus } from './trueStatus';
 import type { Maybe } from './values';
 
 export type MyJobPost = Pick<
@@ -42,13 +42,6 @@ const cardsOf = (employerId: string, limit: number) =>
     .eq('employer_id', employerId)
     .order('created_at', { ascending: false })
     .limit(limit);
-
-// As `job_card_status` has it: the table says "active" until somebody has written otherwise.
-function withTrueStatus(post: MyJobPost): MyJobPost {
-  if (post.status !== 'active') return post;
-  if (post.hired_count >= post.openings) return { ...post, status: 'filled' };
-  return Date.parse(post.expires_at) <= rightNow() ? { ...post, status: 'expired' } : post;
-}
 
 export async function v3MyJobPosts({ includeClosed = true, limit = 50 } = {}): Promise<MyJobPost[]> {
   const me = await getCachedUserId();
