@@ -48,11 +48,56 @@ return greatest(0, round(p_threshold / 2, 1) - (
     and public.is_checked(voter) is not true
 ));
 
+-- Whether somebody's no can bring a new item before the staff: like a report, it counts no more once staff have found them
+-- wrong twice.
+create function public.is_credible_refuser(p_person public.profiles) returns boolean language sql stable set search_path = ''
+return public.is_checked(p_person) and (
+  select count(*) < 2 from public.contribution_points
+  where user_id = p_person.id and action_type = 'review_wrong_reject' and not is_undone
+    and earned_with is null and created_at > now() - interval '90 days'
+);
+
+-- How the votes on something stand: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it
+-- takes, or only staff can settle it. Neighbours put a new item up together, but not down against somebody with a checked
+-- identity who has posted or approved it: a few quick friends could refuse all that others post. Nor do they put up what
+-- three such people refuse, whatever the number of friends who approve it. `p_is_final`: staff had their time, so the
+-- larger side has it.
+create function public.review_score(
+  p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_threshold numeric,
+  p_kind public.item_kind default 'item', p_is_final boolean default false
+) returns table (approve_score numeric, reject_score numeric, outcome text) language sql stable set search_path = ''
+begin atomic
+  select approved, rejected, case
+    when approved >= greatest(p_threshold, rejected) and (by_staff ? 'approve' or refusers < 3 or p_is_final) then 'approved'
+    when rejected >= p_threshold and (by_staff ? 'reject' or not is_vouched_for or refusers >= 3 and p_is_final) then 'rejected'
+    else 'pending_consensus'
+  end
+  from (
+    select
+      coalesce(sum(weight) filter (where vote = 'approve'), 0) as approved,
+      coalesce(sum(weight) filter (where vote = 'reject'), 0) as rejected,
+      coalesce(jsonb_agg(vote) filter (where is_admin or is_moderator and moderator_city_id = p_city_id), '[]') as by_staff,
+      count(*) filter (where p_kind = 'item' and vote = 'reject' and public.is_credible_refuser(voter)) as refusers,
+      p_kind = 'item' and (
+        coalesce(bool_or(vote = 'approve' and public.is_checked(voter)), false)
+        or exists (select from public.profiles as poster where id = p_poster_id and public.is_checked(poster))
+      ) as is_vouched_for
+    from public.item_reviews left join public.profiles as voter on voter.id = reviewer_id
+    where module = p_module and kind = p_kind and item_id = p_item_id
+  ) as votes;
+end;
+
+-- What those who refuse a new item have written, for its poster.
+create function public.refusal_reasons(p_module public.item_module, p_item_id uuid) returns text
+language sql stable set search_path = ''
+return (
+  select string_agg(distinct reason, ' · ') from public.item_reviews
+  where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'reject'
+);
+
 -- Casts the caller's vote on something whose row the module has locked, and says how the votes stand then. The module
--- acts on the `outcome`: 'approved', 'rejected', or 'pending_consensus' while neither side weighs as much as it takes. A new
--- item is 'disputed' where only neighbours refuse what somebody with a checked identity has posted or approved: staff decide
--- that, or a few quick friends could refuse all that others post.
--- On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the module checks.
+-- acts on the `outcome`. On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the
+-- module checks.
 create function public.review_cast(
   p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_neighborhood_id text,
   p_threshold numeric, p_vote text, p_reason text default null, p_kind public.item_kind default 'item'
@@ -63,9 +108,6 @@ declare
     p_kind = 'item' and not person.is_admin and person.home_city_id is distinct from p_city_id;
   is_local constant boolean := coalesce(person.home_neighborhood_id = p_neighborhood_id, false);
   power numeric := round(public.vote_power(person, is_local) / case when is_visitor then 2 else 1 end, 1);
-  approve_score numeric;
-  reject_score numeric;
-  is_disputed boolean;
 begin
   perform public.refuse(case
     when p_vote in ('approve', 'reject', 'unsure') is not true then 'invalid_vote'
@@ -83,23 +125,9 @@ begin
   if not found then
     perform public.refuse('already_voted', null, 409, '{"code": "ALREADY_VOTED"}');
   end if;
-
-  select
-    coalesce(sum(weight) filter (where vote = 'approve'), 0), coalesce(sum(weight) filter (where vote = 'reject'), 0),
-    p_kind = 'item' and (
-      bool_or(vote = 'approve' and public.is_checked(voter))
-      or (select public.is_checked(poster) from public.profiles as poster where id = p_poster_id)
-    ) and bool_or(vote = 'reject' and (is_admin or is_moderator and moderator_city_id = p_city_id)) is not true
-  into approve_score, reject_score, is_disputed
-  from public.item_reviews left join public.profiles as voter on voter.id = reviewer_id
-  where module = p_module and kind = p_kind and item_id = p_item_id;
-  return jsonb_build_object(
-    'ok', true, 'vote_weight', power,
-    'approve_score', approve_score, 'reject_score', reject_score, 'threshold', p_threshold,
-    'outcome', case
-      when approve_score >= greatest(p_threshold, reject_score) then 'approved'
-      when reject_score < p_threshold or is_disputed then 'pending_consensus' else 'rejected'
-    end
+  return (
+    select jsonb_build_object('ok', true, 'vote_weight', power, 'threshold', p_threshold) || to_jsonb(score)
+    from public.review_score(p_module, p_item_id, p_poster_id, p_city_id, p_threshold, p_kind) as score
   );
 end $$;
 
@@ -170,6 +198,13 @@ begin atomic
     select reviewer_id, 'review_fast_bonus', 3
     from settled join public.item_posts as post on post.module = p_module and post.item_id = p_item_id
     where p_module = 'events' and was_correct and settled.created_at <= post.created_at + interval '1 hour'
+    union all
+    -- A moderator's vote has settled what neighbours disagreed on.
+    select auth.uid(), 'mod_tiebreak', 10
+    where p_decided_by is null and public.is_moderator(p_city_id) and (
+      select count(distinct vote) = 2 from public.item_reviews
+      where module = p_module and kind = 'item' and item_id = p_item_id and vote <> 'unsure' and weight > 0
+    )
   )
   select count(public.award_points(person, p_module, p_item_id, p_city_id, deed, points, together))
   from deeds, public.voters_behind(p_module, p_item_id, p_approved, p_decided_by) as together

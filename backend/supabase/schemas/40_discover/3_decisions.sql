@@ -84,10 +84,9 @@ begin
   if cast_vote ->> 'outcome' = 'pending_consensus' then
     update public.places set status = 'in_review' where id = place.id;
   else
-    perform public.decide_place(place.id, cast_vote ->> 'outcome' = 'approved', (
-      select string_agg(distinct reason, ' · ') from public.item_reviews
-      where module = 'discover' and kind = 'item' and item_id = place.id and vote = 'reject'
-    ));
+    perform public.decide_place(
+      place.id, cast_vote ->> 'outcome' = 'approved', public.refusal_reasons('discover', place.id)
+    );
   end if;
   return cast_vote || jsonb_build_object(
     'place_status', (select status from public.places where id = place.id),
@@ -102,11 +101,12 @@ exception when sqlstate 'PT000' then
 end $$;
 
 -- Ends the votes whose time is up. The place stays in the admins' queue until one of them decides it, as a young town has
--- too few people to reach the score, and some votes are disputed.
+-- too few people to reach the score. Where only staff could settle the votes and have not in a week, the larger side has it.
 create function public.expire_place_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   place public.places;
   ended integer := 0;
+  late record;
 begin
   for place in
     select * from public.places where status in ('pending', 'in_review') and review_deadline <= now() and not is_pulled
@@ -118,6 +118,19 @@ begin
       ': our team decides now', 'The votes did not settle it. You need not post it again.',
       ': अब फ़ैसला हमारी टीम करेगी', 'वोट से बात तय नहीं हुई। इसे दोबारा डालने की ज़रूरत नहीं है।'
     );
+    ended := ended + 1;
+  end loop;
+
+  for late in
+    select waiting.id, outcome
+    from public.places as waiting, public.review_score(
+      'discover', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => true
+    )
+    where status = 'expired_review' and decided_at <= now() - interval '7 days' and not is_pulled
+      and outcome <> 'pending_consensus'
+    limit 100 for no key update of waiting skip locked
+  loop
+    perform public.decide_place(late.id, late.outcome = 'approved', public.refusal_reasons('discover', late.id));
     ended := ended + 1;
   end loop;
   return ended;

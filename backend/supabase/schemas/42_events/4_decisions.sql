@@ -92,14 +92,9 @@ begin
   where public.is_moderator(event.city_id);
 
   if cast_vote ->> 'outcome' <> 'pending_consensus' then
-    perform public.decide_event(event.id, cast_vote ->> 'outcome' = 'approved', (
-      select string_agg(distinct reason, ' · ') from public.item_reviews
-      where module = 'events' and kind = 'item' and item_id = event.id and vote = 'reject'
-    ));
-    -- A moderator has settled what the city disagreed on.
-    perform public.award_points(auth.uid(), 'events', event.id, event.city_id, 'mod_tiebreak', 10, null)
-    where public.is_moderator(event.city_id)
-      and least((cast_vote ->> 'approve_score')::numeric, (cast_vote ->> 'reject_score')::numeric) > 0;
+    perform public.decide_event(
+      event.id, cast_vote ->> 'outcome' = 'approved', public.refusal_reasons('events', event.id)
+    );
   end if;
   return cast_vote || jsonb_build_object(
     'event_status', (select status from public.city_events where id = event.id),
@@ -115,11 +110,12 @@ end $$;
 grant execute on function public.event_cast_review to authenticated;
 
 -- Ends the votes whose time is up. Until its last date an event stays in the admins' queue, as a young town has too few
--- people to reach the score, and some votes are disputed.
+-- people to reach the score. Where only staff could settle the votes and have not in a week, the larger side has it.
 create function public.expire_event_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   event public.city_events;
   ended integer := 0;
+  late record;
 begin
   for event in
     select * from public.city_events
@@ -140,6 +136,19 @@ begin
       )
     ) as said (is_over, news, body, news_hi, body_hi)
     where said.is_over = (event.last_occurrence_end <= now());
+    ended := ended + 1;
+  end loop;
+
+  for late in
+    select waiting.id, outcome
+    from public.city_events as waiting, public.review_score(
+      'events', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => true
+    )
+    where status = 'expired_review' and decided_at <= now() - interval '7 days' and last_occurrence_end > now()
+      and not is_pulled and outcome <> 'pending_consensus'
+    limit 100 for no key update of waiting skip locked
+  loop
+    perform public.decide_event(late.id, late.outcome = 'approved', public.refusal_reasons('events', late.id));
     ended := ended + 1;
   end loop;
   return ended;

@@ -6,38 +6,48 @@ values
   ('shared_payee', 30, 30, 'Withdraws to an account that somebody else uses too'),
   ('penalized', 10, 20, 'Warned or penalised in a fraud case'),
   ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
-  ('wrong_vote', 3, 15, 'Voted against what was decided on a post, in the last 180 days'),
+  ('wrong_vote', 3, 30, 'Voted against what was decided on a post, by who does so more than one time in five, in the last 180 days'),
   ('same_voters', 3, 60, 'A post that always the same people have approved, in the last 180 days'),
-  ('own_circle', 30, 30, 'Five posts within 35 days that reach fewer than half as many voters as other people''s do'),
+  ('own_circle', 30, 30, 'Five posts or more within 35 days that nearly only a few friends approve'),
   ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');
 
--- Friends who invent posts approve them for each other, and hardly anybody else does. These people have posted five or more in
--- 35 days, and fewer than half as many have approved them as is usual in the city for so many posts. Voting on everybody's
--- posts doesn't hide such friends: others would have to vote on theirs.
+-- Friends who invent posts approve them for each other, and hardly anybody else does. Of those who have posted five or more in
+-- 35 days this names whose voters come back, each for two of the posts or more on average, while more people are missing
+-- than came: they usually approve one of so many posts, and have approved none. In a village nobody is missing, and in a big city
+-- hardly any voter comes back. What is usual shows in the posts of others than the scout's own voters, or friends in a small town
+-- would set it themselves.
+-- This holds only while the review queue shows everybody the whole city: sorted by neighbourhood, it would make honest
+-- neighbours look like a ring.
 create materialized view public.own_circles (user_id) as
 with approvals as (
-  select earned.city_id, user_id as scout, item_id, reviewer_id as voter
+  select earned.city_id, user_id as scout, reviewer_id as voter
   from public.contribution_points as earned join public.item_reviews using (module, kind, item_id)
   join public.profiles as person on person.id = reviewer_id
   where action_type ~ 'pioneer_approved$' and not is_undone
     and vote = 'approve' and public.is_checked(person) and reviewer_id <> user_id
     and earned.created_at > now() - interval '35 days' -- a month, until it is paid
-), scouts as (
-  select
-    city_id, scout, count(distinct item_id) as posts, count(distinct voter) as reached,
-    count(*) over (partition by city_id) as scouts_there
-  from approvals group by city_id, scout
-), voters as (
-  -- Which part of a scout's posts somebody approves, on average.
-  select city_id, voter, least(1, sum(1.0::float8 / posts / scouts_there)) as part
-  from approvals join scouts using (city_id, scout) group by city_id, voter
-), usual as (
-  -- How many people approve some of so many posts.
-  select city_id, posts, sum(1 - (1 - part) ^ posts) as voters
-  from (select distinct city_id, posts from scouts where posts >= 5) as sizes join voters using (city_id)
-  group by city_id, posts
+), posted as (
+  select city_id, user_id as scout, count(*) as posts from public.contribution_points
+  where action_type ~ 'pioneer_approved$' and not is_undone and created_at > now() - interval '35 days'
+  group by city_id, user_id
+), habits as (
+  -- Which part of a scout's posts somebody approves.
+  select city_id, scout, voter, count(*)::float8 / posts as part
+  from approvals join posted using (city_id, scout) group by city_id, scout, voter, posts
+), suspects as (
+  select city_id, scout, posts, array_agg(distinct voter) || scout as circle
+  from approvals join posted using (city_id, scout)
+  where posts >= 5 group by city_id, scout, posts having count(*) >= 2 * count(distinct voter)
+), strangers as (
+  select city_id, suspect.scout, circle, posts * sum(part) / (
+    select count(*) from posted where city_id = suspect.city_id and scout <> all (circle)
+  ) as missed
+  from suspects as suspect join habits as other using (city_id)
+  where other.scout <> all (circle) and voter <> all (circle)
+  group by city_id, suspect.scout, posts, circle, voter
 )
-select distinct scout from scouts join usual using (city_id, posts) where 2 * reached < voters;
+select distinct scout from strangers
+group by city_id, scout, circle having sum(1 - exp(-missed)) >= cardinality(circle);
 create unique index on public.own_circles (user_id);
 
 create function public.find_own_circles() returns integer language plpgsql set search_path = '' as $$
@@ -61,8 +71,13 @@ select target_id, 'penalized' from public.fraud_actions where executed_at is not
 union all
 select user_id, 'strike' from public.standing_changes where is_strike and created_at > now() - interval '180 days'
 union all
-select reviewer_id, 'wrong_vote' from public.item_reviews
-where kind = 'item' and not was_correct and created_at > now() - interval '180 days'
+select reviewer_id, 'wrong_vote'
+from (
+  select reviewer_id, count(*) as votes, count(*) filter (where not was_correct) as wrong
+  from public.item_reviews
+  where kind = 'item' and was_correct is not null and created_at > now() - interval '180 days'
+  group by reviewer_id
+) as voter, generate_series(1, wrong) where 5 * wrong > votes -- everybody errs now and then
 union all
 select user_id, 'same_voters' from public.contribution_points
 where points = 0 and not earned_with && '{no,unchecked}' and created_at > now() - interval '180 days'

@@ -156,6 +156,48 @@ test('what friends have refused comes to the staff once it is posted again and a
   expect(await vote(third, friends, 'reject')).toBe('pending_consensus');
 });
 
+/** The votes are over, and so many days later nobody of the staff has decided. */
+const staffSleep = async (shop: string, days: number) => {
+  await rows(`update places set review_deadline = now() - interval '1 minute' where id = $1`, shop);
+  await backend.runJob('expire_place_reviews');
+  await rows(`update places set decided_at = decided_at - $2 * interval '1 day' where id = $1`, shop, days);
+  await backend.runJob('expire_place_reviews');
+  return one('select status from places where id = $1', shop);
+};
+
+test.each([
+  { refuse: 2, approve: 4, free: 0, at: 'approved', later: 'live' },
+  { refuse: 3, approve: 6, free: 0, at: 'pending_consensus', later: 'live' },
+  { refuse: 5, approve: 1, free: 0, at: 'pending_consensus', later: 'rejected' },
+  { refuse: 2, approve: 1, free: 6, at: 'pending_consensus', later: 'expired_review' },
+])(
+  '$refuse checked neighbours and $free free accounts refuse a shop that $approve approve: $at, and $later after a week without staff',
+  async ({ refuse, approve, free, at, later }) => {
+    const [scout, ...friends] = await people(1 + approve, 2);
+    const [shop = ''] = await shops(scout, 1, 'pending');
+    const refused = await vote(shop, [...(await people(refuse, 2)), ...(await people(free))], 'reject');
+    expect([refused, await vote(shop, friends, 'approve')]).toEqual(['pending_consensus', at]);
+    if (at === 'pending_consensus') expect(await staffSleep(shop, 6)).toBe('expired_review');
+    expect(await staffSleep(shop, 2)).toBe(later);
+  },
+);
+
+test('friends who refuse real shops hold up none once staff have found them wrong twice, and the desk names them', async () => {
+  const snipers = await people(4, 2);
+  const neighbours = await people(4, 2);
+  const outcomes: string[] = [];
+  for (let nth = 0; nth < 10; nth++) {
+    const [shop = ''] = await shops((await people(1, 2))[0], 1, 'pending');
+    await vote(shop, snipers, 'reject');
+    outcomes.push(await vote(shop, neighbours, 'approve'));
+    if (nth < 2) await call(admin, 'admin_moderate_discover', shop, 'approve');
+  }
+  expect(outcomes).toEqual(['pending_consensus', 'pending_consensus', ...Array(8).fill('approved')]);
+  const { items } = await call(admin, 'admin_fraud_list', CITY, 30);
+  const named = items.map(({ user_id }: { user_id: string }) => user_id);
+  expect([...snipers, ...neighbours].filter((id) => named.includes(id))).toEqual(snipers);
+});
+
 test('an admin’s yes after a refusal gives everybody what a first yes would have, and takes the gains back', async () => {
   const [scout] = await people(1);
   const honest = await people(2);

@@ -252,8 +252,8 @@ test.each([
 // How many friends invent how many posts each.
 test.each([
   { town: 13, rings: { 4: 9, 7: 9 } },
-  { town: 30, rings: { 4: 5, 9: 12 } },
-  { town: 60, rings: { 4: 5, 8: 9, 12: 12 } },
+  { town: 30, rings: { 4: 5, 7: 9, 12: 9 } },
+  { town: 60, rings: { 4: 5, 8: 9, 12: 9 } },
 ])('in a town of $town the desk names rings who invent posts, and nobody honest: $rings', async ({ town, rings }) => {
   const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
   await rows('delete from contribution_points'); // whoever else has cheated here
