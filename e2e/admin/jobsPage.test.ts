@@ -12,7 +12,7 @@ test('an admin prices a group, adds a typed role to the catalogue and upholds a 
     where id = (select id from job_worker_documents where status = 'pending_review' limit 1)`);
   const page = await openConsole(app, 'Modules');
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  async function answer(says: string, choice = 'OK') {
+  async function answer(says: string | RegExp, choice = 'OK') {
     const alert = page.getByRole('alertdialog').filter({ hasText: says });
     await alert.getByRole('button', { name: choice, exact: true }).click();
     await alert.waitFor({ state: 'detached' });
@@ -26,6 +26,7 @@ test('an admin prices a group, adds a typed role to the catalogue and upholds a 
   await answer('A fee is a whole number');
   await gigFee.fill('30');
   await button(`Save ${REPAIRS}`).click();
+  await answer(/Gig post: .* → 30\s.*\d+ live jobs?/, 'Save');
   await page.getByText('= 30', { exact: true }).waitFor();
   expect(
     await rows(

@@ -16,6 +16,13 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
     await alert.waitFor({ state: 'detached' });
   }
 
+  async function addCityRate(city: string, rate: string) {
+    await button('Pick a city').click();
+    await pickCity(page, city);
+    await field('City rate').fill(rate);
+    await button('Add').click();
+  }
+
   await page.getByText('Minted in window').waitFor();
   await page.getByText('NC velocity').waitFor();
   await goTo(page, 'Money', 'Ledger', 'Adjustments');
@@ -24,13 +31,19 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await answer('credit of 1000 NC on ADMIN_NC');
 
   await goTo(page, 'Money', 'Fees');
+  await button('Save').and(page.locator('[aria-disabled=true]')).waitFor();
   await field('Redemption rate').fill('90');
   await button('Save').click();
+  await answer(/In all \d+ cities: \d+ residents/, 'Save');
   await answer('Redemption rate is now 90%');
-  await field('City rate').fill('80');
-  await field('city id (e.g. prayagraj)').fill('Lucknow');
-  await button('Add').click();
+  // What is typed above and not saved stays out of it.
+  await field('Redemption rate').fill('70');
+  await addCityRate('Lucknow', '80');
+  await answer(/^Lucknow: 80%.*\d+ residents?/s, 'Save');
   await answer('lucknow now redeems at 80%');
+  expect(await one(`select value from app_config where key = 'payout_redemption_rate'`)).toEqual({
+    value: { payable_percent: 90, by_city: { lucknow: 80 } },
+  });
   await field('Min per request (₹)').fill('20000');
   await button('Save rules').click();
   await answer('Min > Max per request');
@@ -62,6 +75,7 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await goTo(page, 'Money', 'Earnings pool');
   await page.getByRole('textbox', { name: /^Lucknow, .*₹5,00,000$/ }).fill('5000');
   await button('Correct').click();
+  await answer(/₹5,00,000 → ₹5,000.*\d+ contributors? share it/s, 'Save');
   await page.getByRole('textbox', { name: /^Lucknow, .*₹5,000$/ }).waitFor();
   await page.getByText('All Cities', { exact: true }).last().click();
   await pickCity(page, 'Prayagraj');
@@ -83,10 +97,9 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await page.getByText('HOLI10').waitFor();
 
   await goTo(page, 'Money', 'Fees');
-  await page.getByPlaceholder('city id').fill(' Varanasi');
-  await field('City rate').fill('90');
   await one(`update app_config set value = value || '{"by_city": {"agra": 80}}' where key = 'payout_redemption_rate'`);
-  await button('Add').click();
+  await addCityRate('Varanasi', '90');
+  await answer('Varanasi: 90%', 'Save');
   await answer('varanasi now redeems at 90%.');
   expect(await one(`select value -> 'by_city' as rates from app_config where key = 'payout_redemption_rate'`)).toEqual({
     rates: { agra: 80, varanasi: 90 },

@@ -55,6 +55,7 @@ test('an admin asks a new question, aims an offer at the answer and tells the ci
   for (const name of [/^Uncategorized/, /^Tea or coffee/, 'Tea 1', 'Apply']) await press(admin, name);
   await admin.getByRole('dialog').waitFor({ state: 'detached' });
   for (const told of ['Draft saved', 'Draft updated.', 'Draft updated.']) {
+    await type(admin, 'Body', `Show this at the stall on Assi Ghat. ${told}`);
     await press(admin, 'Save Draft');
     await answer(admin, told);
   }

@@ -12,6 +12,9 @@ test('an admin sets a rental price and finds it in the audit log', async () => {
   await button(/vehicles · /).click();
   await page.getByLabel(/^Unlock listing, /).fill('17');
   await button('Save').last().click();
+  const question = page.getByRole('alertdialog', { name: /Unlock listing \d+ → 17 NC/ });
+  await question.getByText(/Applies to \d+ of \d+ leaves/).waitFor();
+  await question.getByRole('button', { name: 'Save' }).click();
   await page.getByText(/Unlock NC 17/).waitFor();
   const { rows } = await app.backend.db.query(`select rental_fee('unlock_listing', 'vehicles', null, null) as fee`);
   expect(rows).toEqual([{ fee: 17 }]);

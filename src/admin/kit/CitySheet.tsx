@@ -28,8 +28,6 @@ type Props<City> = {
   source?: { key: unknown; read(): Promise<City[]> };
   /** What a row shows in place of the state's name. */
   describe?(city: City): ListRow;
-  /** More words that the search finds a row by, beside its names. */
-  alsoFoundBy?(city: City): string;
   /** Above the search box. */
   header?: ReactNode;
 };
@@ -50,7 +48,6 @@ function Cities<City extends CityRecord>({
   chosen,
   source,
   describe,
-  alsoFoundBy,
   onPick,
   onClose,
   ...texts
@@ -60,7 +57,7 @@ function Cities<City extends CityRecord>({
   const [typed, setTyped] = useState('');
   const words = typed.trim().toLowerCase();
   const matches = cities.item?.filter((city) =>
-    `${city.name} ${city.other_names ?? ''} ${alsoFoundBy?.(city) ?? ''}`.toLowerCase().includes(words),
+    `${city.name} ${city.other_names ?? ''} ${city.state_name ?? ''}`.toLowerCase().includes(words),
   );
   // "agra" is Agra before it is Prayagraj.
   const begins = (city: City) => city.name.toLowerCase().startsWith(words);

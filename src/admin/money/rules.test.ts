@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { couponOf, emptyCouponForm } from './coupons/couponForms';
-import { checkedRules, NUMBER_RULES, rateSetting, withoutCity } from './fees/redemptionRules';
+import { checkedRules, NUMBER_RULES } from './fees/redemptionRules';
 import { runwayDays, runwayHealth, runwayWarning } from './ledger/runway';
 import { rangeToDates } from './withdrawals/logRanges';
 
@@ -42,8 +42,4 @@ test('rules are stored as numbers, keep other members and must be in order', () 
   expect(checkedRules(rules)).toMatchObject({ min_inr: 10, other: 'kept' });
   expect(() => checkedRules({ ...rules, min_inr: '' })).toThrow('min_inr must be ≥ 0');
   expect(() => checkedRules({ ...rules, max_inr_per_day: '11' })).toThrow('Daily max > monthly max');
-});
-
-test("a city's override goes in whatever letters it was stored, and the last one takes `by_city` with it", () => {
-  expect(rateSetting(95, withoutCity({ 'in-up-var': 80 }, 'IN-UP-VAR'))).toEqual({ payable_percent: 95 });
 });

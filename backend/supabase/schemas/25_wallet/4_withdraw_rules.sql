@@ -15,7 +15,7 @@ insert into public.app_config (key, value, description) values
 alter publication supabase_realtime add table public.app_config;
 
 -- All that holds for a withdrawal by somebody of that home city: the twelve rules, `payable_percent` and `hold_days`.
--- Whatever shows or applies one of them asks here. The console keeps the cities of a rate in lower case.
+-- Whatever shows or applies one of them asks here. A rate may name its city in small letters.
 create function public.withdraw_rules(p_city_id text default null) returns jsonb
 language sql stable set search_path = ''
 return (select value from public.app_config where key = 'inr_withdraw_rules') || jsonb_build_object(

@@ -142,9 +142,11 @@ begin
   return public.close_campaign(public.lock_campaign(p_id, 'DRAFT', 'ACTIVE'), 'CANCELLED', p_note) - 'participants';
 end $$;
 
--- Answers how many it has decided: it passes over the caller's own units and those that no longer wait.
-create function public.admin_bulk_review_submissions(p_ids uuid[], p_verdict text, p_note text default null) returns integer
-language plpgsql security definer set search_path = '' as $$
+-- Answers how many it has decided: it passes over the caller's own units and those that no longer stand as the caller saw
+-- them. While a campaign runs, what was rejected by a slip can still be verified.
+create function public.admin_bulk_review_submissions(
+  p_ids uuid[], p_verdict text, p_note text default null, p_seen_status text default 'PENDING'
+) returns integer language plpgsql security definer set search_path = '' as $$
 declare
   unit record;
   decided integer := 0;
@@ -160,7 +162,8 @@ begin
   for unit in
     update public.task_submissions as submission set status = p_verdict, review_note = left(p_note, 1000), reviewed_at = now()
     from public.task_enrollments as enrollment join public.task_campaigns as campaign on campaign.id = campaign_id
-    where submission.id = any (p_ids) and submission.status = 'PENDING' and enrollment.id = enrollment_id
+    where submission.id = any (p_ids) and submission.status = p_seen_status and enrollment.id = enrollment_id
+      and (submission.status = 'PENDING' or (submission.status, p_verdict, campaign.status) = ('REJECTED', 'VERIFIED', 'ACTIVE'))
       and user_id <> auth.uid()
     returning submission.id, user_id, entry_title, audience
   loop
@@ -177,10 +180,11 @@ begin
   return decided;
 end $$;
 
-create function public.admin_review_submission(p_submission_id uuid, p_verdict text, p_note text default null) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.admin_review_submission(
+  p_submission_id uuid, p_verdict text, p_note text default null, p_seen_status text default 'PENDING'
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
-  if public.admin_bulk_review_submissions(array[p_submission_id], p_verdict, p_note) = 0 then
+  if public.admin_bulk_review_submissions(array[p_submission_id], p_verdict, p_note, p_seen_status) = 0 then
     perform public.refuse_own_matter(exists (
       select from public.task_submissions as unit join public.task_enrollments as mine on mine.id = enrollment_id
       where unit.id = p_submission_id and user_id = auth.uid()

@@ -123,7 +123,8 @@ begin
   perform public.require_admin();
   return to_jsonb(array(
     select to_jsonb(unit) || jsonb_build_object(
-      'campaign_id', campaign.id, 'campaign_title', title, 'module_key', module_key, 'user_id', user_id, 'user_handle', handle
+      'campaign_id', campaign.id, 'campaign_title', title, 'campaign_status', campaign.status, 'module_key', module_key,
+      'user_id', user_id, 'user_handle', handle
     )
     from public.task_submissions as unit
     join public.task_enrollments as enrollment on enrollment.id = enrollment_id

@@ -29,6 +29,51 @@ begin
   return jsonb_build_object('ok', true, 'key', trim(p_key), 'value', stored);
 end $$;
 
+-- `changes` over `stored`, also within its objects. Null takes a key away.
+create function public.json_merged(stored jsonb, changes jsonb) returns jsonb language plpgsql immutable set search_path = '' as $$
+begin
+  if jsonb_typeof(changes) <> 'object' then return changes; end if;
+  return jsonb_strip_nulls(coalesce(stored, '{}') || coalesce(
+    (select jsonb_object_agg(key, public.json_merged(stored -> key, value)) from jsonb_each(changes)), '{}'
+  ));
+end $$;
+
+-- Changes some parts of a setting that has several. The rest stays as another admin may just have saved it.
+create function public.admin_change_config(p_key text, p_changes jsonb) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  stored jsonb;
+begin
+  perform public.require_admin();
+  select value into stored from public.app_config where key = p_key for update;
+  return public.admin_set_config(p_key, public.json_merged(stored, p_changes));
+end $$;
+
+-- Whom a change reaches, for the question before it: the cities, who lives there (below a level), and the posts that can be
+-- found there. Null stands for all.
+create function public.admin_reach(
+  p_city_id text default null, p_module public.item_module default null, p_category text default null,
+  p_subcategory text default null, p_below_level integer default null
+) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return jsonb_build_object(
+    'city', (select name from public.cities where id = p_city_id),
+    'cities', (select count(*) from public.cities),
+    'people', (
+      select count(*) from public.profiles
+      where not is_deleted and (p_city_id is null or home_city_id = p_city_id)
+        and (p_below_level is null or verification_level < p_below_level)
+    ),
+    'posts', (
+      select count(*) from public.live_items
+      where module = p_module and (p_city_id is null or city_id = p_city_id)
+        and (p_category is null or category_id = p_category)
+        and (p_subcategory is null or item_id in (select id from public.rental_items where subcategory = p_subcategory))
+    )
+  );
+end $$;
+
 -- Every city, first those where people live, as one value: a hosted project cuts a list of rows short.
 create function public.list_cities_for_form() returns jsonb language sql stable set search_path = ''
 return (
@@ -41,4 +86,6 @@ return (
   from public.cities as city join public.states as state on state.id = city.state_id
 );
 
-grant execute on function public.admin_set_config, public.list_cities_for_form to authenticated;
+grant execute on function
+  public.admin_set_config, public.admin_change_config, public.admin_reach, public.list_cities_for_form
+to authenticated;

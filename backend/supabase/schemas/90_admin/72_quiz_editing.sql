@@ -84,7 +84,7 @@ begin
 exception when check_violation then perform public.refuse_quiz_question_text();
 end $$;
 
--- It gets the whole form: an age or a category that is left out is cleared.
+-- Null keeps a field; an empty text or list clears it. With `p_clear_age` the two ages are replaced, also by none.
 create function public.admin_quiz_update_targeting(
   p_id uuid, p_min_age integer default null, p_max_age integer default null, p_clear_age boolean default false,
   p_geo_types text[] default null, p_clear_geo boolean default false, p_life_stages text[] default null,
@@ -96,12 +96,12 @@ declare
 begin
   perform public.require_admin();
   update public.quiz_questions set
-    min_age = case when p_clear_age is not true then p_min_age end,
-    max_age = case when p_clear_age is not true then p_max_age end,
+    min_age = case when p_clear_age then p_min_age else coalesce(p_min_age, min_age) end,
+    max_age = case when p_clear_age then p_max_age else coalesce(p_max_age, max_age) end,
     geo_types = case when p_clear_geo then '{}' else coalesce(p_geo_types, geo_types) end,
     life_stages = case when p_clear_stages then '{}' else coalesce(p_life_stages, life_stages) end,
     priority = coalesce(p_priority, priority), is_sensitive = coalesce(p_is_sensitive, is_sensitive),
-    category = nullif(trim(p_category), '')
+    category = nullif(coalesce(trim(p_category), category), '')
   where id = p_id returning * into question;
   perform public.audit_quiz_write('update_targeting', to_jsonb(question));
 exception when check_violation then

@@ -49,19 +49,26 @@ create policy "Admins read the offers" on public.rental_offers for select to aut
 create policy "Admins read the tiers" on public.rental_cancellation_policy for select to authenticated
   using ((select public.is_admin()));
 
--- A rule for a category that doesn't exist would hold for nothing, and nobody would be told. Runs with the owner's rights,
+-- A rule for a city or a category that doesn't exist, or for a type of another category, would hold for nothing, and nobody would be told. Runs with the owner's rights,
 -- as phones may not call refuse().
 create function public.refuse_unknown_rental_scope() returns trigger
 language plpgsql security definer set search_path = '' as $$
 begin
   perform public.refuse('category_not_found', 'There is no such category.', 404)
-  from unnest(array[new.category, new.subcategory]) as named
-  where named <> '*' and not exists (select from public.rental_categories where id = named);
+  where new.category <> '*' and not exists (select from public.rental_categories where id = new.category)
+    or new.subcategory <> '*' and not exists (
+      select from public.rental_categories where id = new.subcategory and new.category in ('*', parent_id)
+    );
+  -- The cancellation tiers are the same in all cities.
+  perform public.refuse('unknown_city', 'There is no city with this id.')
+  where coalesce(to_jsonb(new) ->> 'city_id', '*') <> '*' and not exists (
+    select from public.cities where id = to_jsonb(new) ->> 'city_id'
+  );
   return new;
 end $$;
-create trigger known_scope before insert or update of category, subcategory on public.rental_surge_overrides
+create trigger known_scope before insert or update of city_id, category, subcategory on public.rental_surge_overrides
   for each row execute function public.refuse_unknown_rental_scope();
-create trigger known_scope before insert or update of category, subcategory on public.rental_offers
+create trigger known_scope before insert or update of city_id, category, subcategory on public.rental_offers
   for each row execute function public.refuse_unknown_rental_scope();
 create trigger known_scope before insert or update of category, subcategory on public.rental_cancellation_policy
   for each row execute function public.refuse_unknown_rental_scope();

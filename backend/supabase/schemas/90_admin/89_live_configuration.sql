@@ -4,8 +4,9 @@ alter table public.app_form_schemas add constraint form_documents_are_objects
   check (jsonb_typeof(schema_json) = 'object' and jsonb_typeof(ui_json) = 'object');
 
 -- Makes one version the live one of its form. Runs with the owner's rights; the table's trigger audits it.
-create function public.admin_publish_form_schema(p_id uuid, p_schema_json jsonb, p_ui_json jsonb) returns jsonb
-language plpgsql security definer set search_path = '' as $$
+create function public.admin_publish_form_schema(
+  p_id uuid, p_schema_json jsonb, p_ui_json jsonb, p_seen_at timestamptz default null
+) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   form public.app_form_schemas;
 begin
@@ -19,6 +20,9 @@ begin
   -- Of two publishes at once the second waits here, and then archives the first.
   perform from public.app_form_schemas where (module, category_id) = (form.module, form.category_id)
   order by id for no key update;
+  perform public.refuse(
+    'form_changed', 'Somebody has changed this form meanwhile. Copy your text, and open it again.', 409
+  ) from public.app_form_schemas where id = p_id and updated_at <> p_seen_at;
   update public.app_form_schemas set status = 'archived'
   where status = 'live' and id <> p_id
     and (module, category_id, side, role) is not distinct from (form.module, form.category_id, form.side, form.role);

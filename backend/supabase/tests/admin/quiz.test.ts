@@ -77,15 +77,16 @@ test('a question names the live offers that are aimed at its answers', async () 
   expect(questions.flatMap(({ live_offers }) => live_offers)).not.toContain('Cycles draft');
 });
 
-test('a key is unique and stays, and emptied targeting is cleared', async () => {
+test('a key is unique and stays, and of the targeting only what was changed', async () => {
   const p_id = await ask('Age band');
   const target = (aim: object) => call('admin', 'admin_quiz_update_targeting', { p_id, ...aim });
   await target({ p_min_age: 18, p_max_age: 30, p_category: 'money', p_geo_types: ['rural'], p_priority: 7 });
-  await target({ p_min_age: 20, p_clear_geo: true });
+  await target({ p_min_age: 20, p_clear_age: true });
+  await target({ p_geo_types: [] });
   await call('admin', 'admin_quiz_update_question', { p_id, p_question_en: 'Other words' });
   expect(
     await sql('select key, min_age, max_age, category, geo_types, priority from quiz_questions where id = $1', [p_id]),
-  ).toEqual([{ key: 'AGE_BAND_2', min_age: 20, max_age: null, category: null, geo_types: [], priority: 7 }]);
+  ).toEqual([{ key: 'AGE_BAND_2', min_age: 20, max_age: null, category: 'money', geo_types: [], priority: 7 }]);
   expect(await ask(' ')).toMatchObject({ error: 'invalid_quiz_question' });
   await call('admin', 'admin_quiz_delete_question', { p_id });
   expect(await target({})).toMatchObject({ error: 'quiz_row_not_found' });

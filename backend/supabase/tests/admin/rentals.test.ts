@@ -329,8 +329,14 @@ test('only admins write categories and surges, and each write is in the audit lo
   expect(await entries()).toBe(before);
   expect(await writeAs(admin)).toEqual([1, 1, 1, 1, 1]);
   expect(await entries()).toBe(before + 5);
-  const unknown = await admin.client.from('rental_surge_overrides').insert({ label: 'Typo', category: 'Boats' });
-  expect(unknown.error?.message).toContain('no such category');
+  for (const [scope, why] of [
+    [{ category: 'Boats' }, 'no such category'],
+    [{ category: 'boats', subcategory: 'flat_rental' }, 'no such category'],
+    [{ city_id: 'Prayagraj' }, 'no city'],
+  ] as const) {
+    const unknown = await admin.client.from('rental_surge_overrides').insert({ label: 'Typo', ...scope });
+    expect(unknown.error?.message).toContain(why);
+  }
 });
 
 test('the rent type of a category decides by what its new listings are priced, those of its item types too', async () => {

@@ -61,6 +61,23 @@ test('3 of 5 verified, less a penalty of 20, pays 40 and returns 960, once', asy
   await expectBooksToBalance();
 });
 
+test('an entry that was rejected by a slip can be verified until its campaign is settled', async () => {
+  const id = await campaign();
+  await join(RESIDENT, id);
+  await post(RESIDENT);
+  await post(RESIDENT);
+  const [first, second]: { id: string }[] = await call(ADMIN, 'admin_list_task_submissions', { p_campaign_id: id });
+  const review = (unit: typeof first, p_verdict: string, seen: object = {}) =>
+    call(ADMIN, 'admin_review_submission', { p_submission_id: unit?.id, p_verdict, ...seen });
+  const seen = { p_seen_status: 'REJECTED' };
+  for (const unit of [first, second]) await review(unit, 'REJECTED');
+  // Another desk still has it in its list of what waits.
+  expect(await review(first, 'VERIFIED')).toBe('unit_decided');
+  expect(await review(first, 'VERIFIED', seen)).toEqual({ ok: true });
+  expect(await settle(id)).toMatchObject({ total_paid: 20 });
+  expect(await review(second, 'VERIFIED', seen)).toBe('unit_decided');
+});
+
 test.each([
   ['PROPORTIONAL', 2, 6],
   ['PER_UNIT', 4, 30],

@@ -44,7 +44,7 @@ const feePills = (row: EventCategory) =>
       await adminCrudCategory({ action: 'edit', id: row.id, [field]: amount });
       return `${row.label} ${type} fee = NC ${amount}`;
     }
-    return { label: `${pill}: NC ${current}`, fee: { ...dialog, sub: row.label, current, save } };
+    return { label: `${pill}: NC ${current}`, fee: { ...dialog, categoryId: row.id, sub: row.label, current, save } };
   });
 
 const levelPill = ({ id, label, min_verification_level: level }: EventCategory): CategoryPill => ({
@@ -57,6 +57,7 @@ const levelPill = ({ id, label, min_verification_level: level }: EventCategory):
 });
 
 export const EVENT_CATEGORIES: Categories<EventCategory, 'icon' | 'level' | 'fee'> = {
+  module: 'events',
   title: 'Event Categories',
   intro: 'Add, edit, or deactivate categories. Changes take effect immediately.',
   read: readEventCategories,

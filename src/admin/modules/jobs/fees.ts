@@ -1,4 +1,7 @@
+import type { FeeGridRow } from '@/lib/api/admin/jobPrices';
 import type { FeeColumn } from '@/lib/api/admin/jobsPage';
+import { plural } from '@/lib/values/numbers';
+import { changeLines, confirmReach } from '../../kit/confirmReach';
 import { wholeNumber } from '../frame/wording';
 
 export type Fees = Record<FeeColumn, number | null>;
@@ -27,6 +30,28 @@ export function readFees(texts: FeeTexts, { mayClear = false } = {}): Fees | nul
   );
   return FEES.some(({ column }) => fees[column] === null && texts[column].trim()) ? null : fees;
 }
+
+const LABELS = Object.fromEntries(FEES.map(({ column, bulk }) => [column, bulk]));
+
+/** Asks before the prices of a category or of one of its roles are changed. `supply` counts its jobs and workers. */
+export const confirmFees = (
+  title: string,
+  cityId: string | null,
+  before: Fees,
+  edited: Partial<Fees>,
+  supply: FeeGridRow | undefined,
+) =>
+  confirmReach(
+    `Change the prices of ${title}?`,
+    { cityId },
+    {
+      changes: changeLines(LABELS, before, edited),
+      says:
+        supply &&
+        (({ city, cities }) =>
+          `${supply.category_group}: ${plural(supply.live_jobs, 'live job')}, ${plural(supply.live_workers, 'worker')} in ${city ?? `all ${cities} cities`}.`),
+    },
+  );
 
 export const areBlank = (fees: Fees) => FEES.every(({ column }) => fees[column] === null);
 

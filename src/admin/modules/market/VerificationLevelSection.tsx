@@ -1,9 +1,12 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminSetModuleVerification, readVerificationLevels } from '@/lib/api/admin/marketSettings';
+import type { Reach } from '@/lib/api/admin/reach';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { Chip } from '../../kit/Chip';
+import { confirmReach } from '../../kit/confirmReach';
 import { tell } from '../../kit/dialogs';
 import { Loaded } from '../../kit/Loaded';
 import { useReport } from '../../kit/useReport';
@@ -31,7 +34,12 @@ const VERIFICATION_LEVEL_RULES = {
 export function VerificationLevelSection() {
   const stored = useReport('levels', readVerificationLevels);
   const changeLevel = useWrite(
-    async (configKey: string, level: number) => {
+    async (configKey: string, level: number, name: string, now: number) => {
+      if (level > now) {
+        const title = `${name}: only from level ${level} on?`;
+        const says = ({ people }: Reach) => `For ${plural(people, 'resident')} with a lower level this ends.`;
+        if (!(await confirmReach(title, { belowLevel: level }, { says }))) return;
+      }
       await adminSetModuleVerification({ configKey, level });
       stored.change((levels) => ({ ...levels, [configKey]: level }));
       tell('Updated', `${configKey} → Level ${level}`);
@@ -58,7 +66,7 @@ export function VerificationLevelSection() {
                       label={`L${level}`}
                       active={level === (levels[key] ?? 1)}
                       disabled={changeLevel.busy}
-                      onPress={() => changeLevel.run(key, level)}
+                      onPress={() => changeLevel.run(key, level, `${group}, ${label}`, levels[key] ?? 1)}
                     />
                   ))}
                 </Row>

@@ -1,20 +1,39 @@
-import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminSetDiscoverConfig } from '@/lib/api/admin/places';
+import { adminListDiscoverCategories, adminSetDiscoverConfig } from '@/lib/api/admin/places';
 import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
-import { tell } from '../../kit/dialogs';
+import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { Loaded } from '../../kit/Loaded';
-import { useReport } from '../../kit/useReport';
+import { useCases } from '../../kit/useCases';
+import { useForm } from '../../kit/useForm';
 import { usePageWrite } from '../frame/ModulePage';
+import { wholeNumber } from '../frame/wording';
 import { type ConfigKey, DISCOVER_CONFIG_KEYS, readPlaceConfig } from './placeConfigKeys';
 
+type Fee = NonNullable<ConfigKey['fee']>;
+
+/** A fee that isn't the same in all categories is empty: there is no one price to show. */
+async function readConfig() {
+  const [config, categories] = await Promise.all([readPlaceConfig(), adminListDiscoverCategories()]);
+  for (const { key, fee } of DISCOVER_CONFIG_KEYS) {
+    if (fee && categories.some((row) => String(row[fee.column] ?? config[key]) !== config[key])) config[key] = '';
+  }
+  return config;
+}
+
+async function confirmForAll({ name, column }: Fee, amount: number) {
+  const categories = await adminListDiscoverCategories();
+  const free = categories.filter((row) => row[column] === 0).length;
+  const message = `In all ${categories.length} categories${free && amount ? `, ${free} of them free now` : ''}?`;
+  return confirm({ title: `${name}: NC ${amount}`, message, yes: 'Save' });
+}
+
 export function PlaceConfig() {
-  const config = useReport([], readPlaceConfig);
+  const config = useCases('place config', readConfig);
   return (
     <Card title="Discover Config (global)">
       <AdminText look="meta">
@@ -32,14 +51,15 @@ export function PlaceConfig() {
   );
 }
 
-function ConfigRow({ setting: { key, label, isFee }, stored }: { setting: ConfigKey; stored: string }) {
-  const [typed, setTyped] = useState(stored);
+function ConfigRow({ setting: { key, label, fee }, stored }: { setting: ConfigKey; stored: string }) {
+  const { form, isChanged, field } = useForm({ value: stored });
   const save = usePageWrite(
     async () => {
-      // An empty limit is 0. An empty fee is refused: it would make every category free.
-      const value = typed.trim() || (isFee ? '' : '0');
+      const value = wholeNumber(form.value);
+      if (value === null) return tell('Save failed', 'Enter a whole number of 0 or more.');
+      if (fee && !(await confirmForAll(fee, value))) return;
       orThrow(await adminSetDiscoverConfig({ key, value }));
-      if (!isFee) return tell('Saved', `${label}\n→ ${value}\n\nApplies to the next user action.`);
+      if (!fee) return tell('Saved', `${label}\n→ ${value}\n\nApplies to the next user action.`);
       tell(
         'Saved',
         `${label}\n→ NC ${value}\n\nApplied to every category. Refresh the Discover screen on a user device to see the new fee on place cards.`,
@@ -57,16 +77,16 @@ function ConfigRow({ setting: { key, label, isFee }, stored }: { setting: Config
         <FormField
           accessibilityLabel={label}
           keyboardType="number-pad"
+          placeholder={fee && 'differs by category'}
           editable={!save.busy}
-          value={typed}
-          onChange={setTyped}
+          {...field('value')}
           style={{ flex: 1 }}
         />
         <Button
           size="md"
           label="Save"
           accessibilityLabel={`Save: ${label}`}
-          disabled={save.busy}
+          disabled={save.busy || !isChanged}
           onPress={() => save.run()}
         />
       </Row>

@@ -47,6 +47,7 @@ const feePills = (row: Category): CategoryPill[] => [
   {
     label: `Unlock: NC ${row.unlockFee}`,
     fee: {
+      categoryId: row.id,
       title: 'Unlock fee',
       sub: `${row.label} · current: NC ${row.unlockFee}`,
       note: 'Charged to non-owner users to view contact details (one-time, 30-day unlock).',
@@ -57,6 +58,7 @@ const feePills = (row: Category): CategoryPill[] => [
   {
     label: `Owner sub: NC ${row.ownerFee}/mo`,
     fee: {
+      categoryId: row.id,
       title: 'Owner subscription fee',
       sub: `${row.label} · current: NC ${row.ownerFee}`,
       note: 'Charged monthly to owner-listed places to keep their listing active.',
@@ -67,6 +69,7 @@ const feePills = (row: Category): CategoryPill[] => [
 ];
 
 export const PLACE_CATEGORIES: Categories<Category, 'icon' | 'sortOrder'> = {
+  module: 'discover',
   title: 'Discover Categories',
   intro: 'Add, edit, or deactivate Discover categories. Changes take effect immediately.',
   read: readPlaceCategories,

@@ -1,6 +1,12 @@
 import { getDiscoverConfig } from '@/lib/api/admin/places';
 
-export type ConfigKey = { key: string; label: string; defaultValue: string; isFee?: boolean };
+export type ConfigKey = {
+  key: string;
+  label: string;
+  defaultValue: string;
+  /** A save writes it into every category, whose price this is. */
+  fee?: { name: string; column: 'unlock_fee_nc' | 'posting_fee_nc' };
+};
 
 export const DISCOVER_CONFIG_KEYS: readonly ConfigKey[] = [
   {
@@ -12,13 +18,13 @@ export const DISCOVER_CONFIG_KEYS: readonly ConfigKey[] = [
     key: 'discover_default_unlock_fee',
     label: 'Unlock fee (NC) — applied to ALL categories on save',
     defaultValue: '1',
-    isFee: true,
+    fee: { name: 'Unlock fee', column: 'unlock_fee_nc' },
   },
   {
     key: 'discover_owner_subscription_fee',
     label: 'Owner subscription fee (NC/mo) — applied to ALL categories on save',
     defaultValue: '100',
-    isFee: true,
+    fee: { name: 'Owner subscription fee', column: 'posting_fee_nc' },
   },
   { key: 'discover_daily_post_limit', label: 'Daily post limit per user', defaultValue: '10' },
   { key: 'discover_post_cooldown_minutes', label: 'Cooldown between posts (mins)', defaultValue: '30' },

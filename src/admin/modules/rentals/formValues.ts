@@ -2,7 +2,6 @@ import { rightNow } from '@/lib/clock';
 export const DAY_MS = 86_400_000;
 export const decimalOnly = (typed: string) => typed.replace(/[^\d.]/g, '');
 export const numberOrNull = (typed: string) => (typed ? Number(typed) : null);
-export const scopeOf = (typed: string) => typed.trim() || '*';
 export const endAfterDays = (typed: string) =>
   typed ? new Date(rightNow() + Number(typed) * DAY_MS).toISOString() : null;
 export const asOptions = (keys: readonly string[]) => keys.map((value) => ({ value, label: value }));

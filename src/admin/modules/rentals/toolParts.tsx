@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
+import { listAllCategoriesWithPricing } from '@/lib/api/admin/rentalCategories';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { FormField } from '../../kit/FormField';
-import { Loaded } from '../../kit/Loaded';
-import type { Report } from '../../kit/useReport';
-import type { Field } from './useFields';
+import { LoadError, Loaded } from '../../kit/Loaded';
+import type { Field } from '../../kit/useForm';
+import { type Report, useReport } from '../../kit/useReport';
 
 export function ToolHeader({ title, note, onRefresh }: { title: string; note?: string; onRefresh?(): unknown }) {
   return (
@@ -52,14 +54,33 @@ export function ShortField({
   );
 }
 
-/** Where a rule holds. "*" stands for all. */
+const ALL = '*';
+
+/** Where a rule holds: "*" stands for all. A type is chosen within its category. */
 export function ScopeFields({ city, category, subcategory }: { city?: Field; category: Field; subcategory: Field }) {
+  const categories = useReport('rental categories', listAllCategoriesWithPricing);
+  const optionsBelow = (parent: string | null) => [
+    { value: ALL, label: 'All' },
+    ...(categories.item ?? []).filter((row) => row.parent_id === parent).map(({ id, label }) => ({ value: id, label })),
+  ];
+  const types = optionsBelow(category.value);
+  function pickCategory(id: string) {
+    category.onChange(id);
+    subcategory.onChange(ALL);
+  }
   return (
-    <Row gap={S.md}>
-      {city && <ShortField label="City id" placeholder="* or city slug" {...city} />}
-      <ShortField label="Category" placeholder="* or vehicles" {...category} />
-      <ShortField label="Subcategory" placeholder="* or bike" {...subcategory} />
-    </Row>
+    <>
+      {city && (
+        <AdminCityPicker
+          label="City"
+          selectedCityId={city.value === ALL ? null : city.value}
+          onPick={(picked) => city.onChange(picked?.id ?? ALL)}
+        />
+      )}
+      <LoadError of={categories} title="Categories unavailable" />
+      <FormField kind="pick" label="Category" options={optionsBelow(null)} {...category} onChange={pickCategory} />
+      {types.length > 1 && <FormField kind="pick" label="Subcategory" options={types} {...subcategory} />}
+    </>
   );
 }
 

@@ -6,7 +6,7 @@ import { AdminText } from '../../kit/AdminText';
 import { Loaded } from '../../kit/Loaded';
 import { Page } from '../../kit/Page';
 import { SectionHeader } from '../../kit/SectionHeader';
-import { useReport } from '../../kit/useReport';
+import { useCases } from '../../kit/useCases';
 import { RateCards } from './RateCards';
 import { RulesCard } from './RulesCard';
 
@@ -44,7 +44,7 @@ const FEE_GUIDE: Record<ItemModule | 'earnings', Guide | null> = {
 };
 
 export function FeesTab() {
-  const config = useReport('redemption', () => getAppConfig(['payout_redemption_rate', 'inr_withdraw_rules']));
+  const config = useCases('redemption', () => getAppConfig(['payout_redemption_rate', 'inr_withdraw_rules']));
   return (
     <>
       <SectionHeader

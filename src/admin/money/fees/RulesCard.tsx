@@ -1,25 +1,39 @@
-import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminSetConfig } from '@/lib/api/admin/config';
-import type { Json } from '@/lib/database';
+import { getAppConfig } from '@/lib/api/admin/appConfig';
+import { adminChangeConfig } from '@/lib/api/admin/config';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
+import { changeLines, confirmReach } from '../../kit/confirmReach';
 import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
+import { useForm } from '../../kit/useForm';
 import { useWrite } from '../../kit/useWrite';
 import { digitsOf } from '../moneyWords';
 import { checkedRules, NUMBER_RULES, PROFILE_GATES, type Rules } from './redemptionRules';
 
+const LABELS = Object.fromEntries([...NUMBER_RULES, ...PROFILE_GATES]);
+
 /** The limits that every withdrawal must meet. */
 export function RulesCard({ stored }: { stored: Rules }) {
-  const [rules, setRules] = useState(stored);
-  const change = (rule: string, value: Json) => setRules((last) => ({ ...last, [rule]: value }));
+  const texts = Object.fromEntries(NUMBER_RULES.map(([rule]) => [rule, String(stored[rule] ?? '')]));
+  const { form, changed, changedIn, isChanged, field } = useForm<Rules>({ ...stored, ...texts });
   const save = useWrite(
     async () => {
-      await adminSetConfig('inr_withdraw_rules', checkedRules(rules));
+      const { inr_withdraw_rules } = await getAppConfig(['inr_withdraw_rules']);
+      const checked = checkedRules({ ...inr_withdraw_rules, ...changed });
+      const sent = changedIn(checked);
+      const isSure = await confirmReach(
+        'Change the withdrawal rules?',
+        {},
+        {
+          changes: changeLines(LABELS, inr_withdraw_rules ?? {}, sent),
+        },
+      );
+      if (!isSure) return;
+      await adminChangeConfig('inr_withdraw_rules', sent);
       tell('Saved', 'Withdrawal rules updated. New requests will use these limits immediately.');
     },
     { title: 'Save failed', failed: 'Could not save.' },
@@ -37,8 +51,8 @@ export function RulesCard({ stored }: { stored: Rules }) {
           <FormField
             accessibilityLabel={label}
             keyboardType="numeric"
-            value={String(rules[rule] ?? '')}
-            onChange={(text: string) => change(rule, digitsOf(text))}
+            value={String(form[rule])}
+            onChange={(text: string) => field(rule).onChange(digitsOf(text))}
             style={{ width: 104 }}
             inputStyle={{ textAlign: 'right' }}
           />
@@ -50,12 +64,17 @@ export function RulesCard({ stored }: { stored: Rules }) {
           first
           key={rule}
           label={label}
-          value={rules[rule] === true}
-          onChange={(isOn) => change(rule, isOn)}
+          value={form[rule] === true}
+          onChange={field(rule).onChange}
           style={{ paddingHorizontal: 0 }}
         />
       ))}
-      <Button kind="primary" label={save.busy ? 'Saving…' : 'Save rules'} disabled={save.busy} onPress={save.run} />
+      <Button
+        kind="primary"
+        label={save.busy ? 'Saving…' : 'Save rules'}
+        disabled={save.busy || !isChanged}
+        onPress={save.run}
+      />
     </Card>
   );
 }

@@ -1,7 +1,6 @@
 import type { Json } from '@/lib/database';
 import { stop } from '../moneyWords';
 
-export type Rates = Record<string, number>;
 export type Rules = Record<string, Json | undefined>;
 
 export const NUMBER_RULES = [
@@ -27,15 +26,6 @@ export function rateOf(typed: string) {
   const rate = Number.parseInt(typed, 10);
   return rate >= 1 && rate <= 100 ? rate : null;
 }
-
-export const rateSetting = (rate: number, overrides: Rates) => ({
-  payable_percent: rate,
-  ...(Object.keys(overrides).length > 0 && { by_city: overrides }),
-});
-
-/** An older override may name the same city in other letters. */
-export const withoutCity = (overrides: Rates, cityId: string): Rates =>
-  Object.fromEntries(Object.entries(overrides).filter(([id]) => id.toLowerCase() !== cityId.toLowerCase()));
 
 /** The rules as they are stored, with what was typed as numbers. It throws at the first that is wrong. */
 export function checkedRules(edited: Rules): Rules {

@@ -11,6 +11,7 @@ import {
 import { formatINR } from '@/lib/api/inrWithdraw';
 import { orThrow } from '@/lib/api/result';
 import { indiaMonth } from '@/lib/values/dates';
+import { plural } from '@/lib/values/numbers';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
@@ -21,6 +22,7 @@ import { FormField } from '../../kit/FormField';
 import { count } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Page } from '../../kit/Page';
+import { useForm } from '../../kit/useForm';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { Heading } from '../Heading';
@@ -76,6 +78,15 @@ function UnpaidMonths() {
   );
 }
 
+async function confirmPool(cityId: string, month: string, before: number | null, after: number) {
+  const { eligible_contributors } = orThrow(await getEarningPoolStatus(cityId, month));
+  return confirm({
+    title: `Pool of ${month}: ${formatINR(before ?? 0)} → ${formatINR(after)}`,
+    message: `${plural(eligible_contributors, 'contributor')} share it.`,
+    yes: 'Save',
+  });
+}
+
 type Unpaid = { pool: Awaited<ReturnType<typeof listUnpaidPools>>[number]; reload(): Promise<unknown> };
 
 function UnpaidMonth({ pool, reload }: Unpaid) {
@@ -83,6 +94,7 @@ function UnpaidMonth({ pool, reload }: Unpaid) {
   const correct = useWrite(
     async (rupees: number) => {
       if (rupees === 0) return tell('Enter an amount', 'People have earned a share of this month.');
+      if (!(await confirmPool(city_id, month_key, pool_paise / 100, rupees))) return;
       orThrow(await setCityPoolInr(city_id, rupees, month_key));
       await reload();
     },
@@ -102,20 +114,20 @@ function UnpaidMonth({ pool, reload }: Unpaid) {
 type Amount = { label: string; rupees: number | null; button: string; busy: boolean; onSave(rupees: number): unknown };
 
 function AmountRow({ label, rupees, button, busy, onSave }: Amount) {
-  const [typed, setTyped] = useState(String(rupees || ''));
-  const save = () => (Number.isNaN(Number(typed)) ? tell('Enter a valid amount') : onSave(Number(typed)));
+  const { form, isChanged, field } = useForm({ amount: String(rupees || '') });
+  const amount = form.amount ? Number(form.amount) : Number.NaN;
+  const save = () => (Number.isNaN(amount) ? tell('Enter a valid amount') : onSave(amount));
   return (
     <Row align="flex-end" gap={S.sm}>
       <FormField
         label={label}
         placeholder="e.g. 5000"
         keyboardType="numeric"
-        value={typed}
-        onChange={(text: string) => setTyped(text.replace(/[^\d.]/g, ''))}
+        {...field('amount', (text) => text.replace(/[^\d.]/g, ''))}
         editable={!busy}
         style={{ flex: 1 }}
       />
-      <Button kind="dark" label={button} disabled={busy} onPress={save} />
+      <Button kind="dark" label={button} disabled={busy || !isChanged} onPress={save} />
     </Row>
   );
 }
@@ -156,6 +168,7 @@ type Props = { cityId: string; month: string; pool: EarningPoolStatus; reload():
 function CityPool({ cityId, month, pool, reload }: Props) {
   const save = useWrite(
     async (rupees: number) => {
+      if (!(await confirmPool(cityId, month, pool.recurring_inr, rupees))) return;
       orThrow(await setCityPoolInr(cityId, rupees));
       tell('Saved', `Monthly pool for this city set to ${formatINR(rupees)}. It repeats every month until changed.`);
       await reload();

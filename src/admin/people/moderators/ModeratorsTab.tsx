@@ -15,8 +15,8 @@ import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { asNumber, count } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
+import { useForm } from '../../kit/useForm';
 import { useCaseList, useSentCase } from '../../shell/sentCase';
-import { useFields } from '../quiz/useFields';
 import { Buttons, Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
 import { ApplicationCard, nameOf } from './ApplicationCard';
@@ -30,7 +30,7 @@ const COUNTED = { PENDING: 'Pending', QUEUED: 'Queued', ACCEPTED: 'Accepted', RE
 
 /** Applications to become a moderator. The accepted ones are the roster. */
 export function ModeratorsTab() {
-  const [filter, field] = useFields({ cityId: '', status: 'PENDING', newestFirst: true });
+  const { form: filter, field } = useForm({ cityId: '', status: 'PENDING', newestFirst: true });
   const [salaryText, setSalaryText] = useState('3000');
   const list = useCaseList(filter, (id) =>
     adminListModeratorApplications({

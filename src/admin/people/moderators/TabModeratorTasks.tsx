@@ -6,8 +6,8 @@ import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { FormField } from '../../kit/FormField';
 import { Loaded } from '../../kit/Loaded';
+import { useForm } from '../../kit/useForm';
 import { useCaseList, useSentCase } from '../../shell/sentCase';
-import { useFields } from '../quiz/useFields';
 import { Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
 import { TaskCard } from './TaskCard';
@@ -21,7 +21,7 @@ const COUNTED = { DRAFT: 'Draft', PUBLISHED: 'Published', IN_PROGRESS: 'Active',
 
 /** One-off paid tasks for moderators. */
 export function TabModeratorTasks() {
-  const [filter, field] = useFields({ cityId: '', status: '' });
+  const { form: filter, field } = useForm({ cityId: '', status: '' });
   const list = useCaseList(filter, (id) => adminListModeratorTasks({ ...filter, limit: 100, id }));
   const sent = useSentCase();
   const [openId, setOpenId] = useState(sent?.id);

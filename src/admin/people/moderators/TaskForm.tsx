@@ -11,9 +11,9 @@ import { Card } from '../../kit/Card';
 import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
+import { useForm } from '../../kit/useForm';
 import { isUuidLike } from '../../money/coupons/couponForms';
 import { stop } from '../../money/moneyWords';
-import { useFields } from '../quiz/useFields';
 import { MomentField } from '../tasks/MomentField';
 import type { ListWrite } from '../tasks/useListWrite';
 
@@ -24,22 +24,25 @@ const CURRENCIES = [
 ];
 const CLEARED = ['title', 'description', 'instructions', 'rewardAmount', 'durationHours', 'targetUserId'] as const;
 
+const blankTask = () => ({
+  title: '',
+  description: '',
+  instructions: '',
+  cityId: '',
+  targetUserId: '',
+  deadline: new Date(rightNow() + WEEK_MS),
+  durationHours: '',
+  maxAssignees: '1',
+  rewardCurrency: 'NC',
+  rewardAmount: '',
+  splitEqually: true,
+});
+
 /** The button that opens the form for a one-off task, and the form. Closing it keeps what was typed. */
 export function TaskForm({ write: { run, busy } }: { write: ListWrite }) {
   const [isOpen, setOpen] = useState(false);
-  const [form, field] = useFields({
-    title: '',
-    description: '',
-    instructions: '',
-    cityId: '',
-    targetUserId: '',
-    deadline: new Date(rightNow() + WEEK_MS),
-    durationHours: '',
-    maxAssignees: '1',
-    rewardCurrency: 'NC',
-    rewardAmount: '',
-    splitEqually: true,
-  });
+  const [blank] = useState(blankTask);
+  const { form, field } = useForm(blank);
   const text = (name: (typeof CLEARED)[number] | 'maxAssignees') => ({ ...field(name), editable: !busy });
 
   async function create() {

@@ -1,17 +1,17 @@
 import { S } from '@/design/theme/admin';
-import { type QuizOption, saveQuizOption } from '@/lib/api/admin/quizQuestions';
+import { addQuizOption, changeQuizOption, type QuizOption } from '@/lib/api/admin/quizQuestions';
 import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
+import { useForm } from '../../kit/useForm';
 import { useWrite } from '../../kit/useWrite';
 import { FormSheet } from './FormSheet';
 import { leadingNumber } from './quizRules';
-import { useFields } from './useFields';
 
 type Props = { questionId: string; option?: QuizOption; onClose(): void; onSaved(): void };
 
 export function OptionEditor({ questionId, option, onClose, onSaved }: Props) {
-  const [form, field] = useFields({
+  const { form, changedIn, isChanged, field } = useForm({
     value: option?.value_text ?? '',
     labelEn: option?.label_en ?? '',
     labelHi: option?.label_hi ?? '',
@@ -21,11 +21,13 @@ export function OptionEditor({ questionId, option, onClose, onSaved }: Props) {
   const save = useWrite(async () => {
     if (!form.value.trim() || !form.labelEn.trim())
       return tell('Required', 'Both value and English label are required.');
-    await saveQuizOption(questionId, option?.id, { ...form, sortOrder: leadingNumber(form.sortOrder) || null });
+    const words = { ...form, sortOrder: leadingNumber(form.sortOrder) || null };
+    if (option) await changeQuizOption(option.id, changedIn(words));
+    else await addQuizOption(questionId, words);
     onSaved();
   });
   return (
-    <FormSheet title={option ? 'Edit option' : 'New option'} save={save} onClose={onClose}>
+    <FormSheet title={option ? 'Edit option' : 'New option'} save={save} isChanged={isChanged} onClose={onClose}>
       <FormField label="Value (stored — keep it stable, snake_case) *" autoCapitalize="none" {...field('value')} />
       <FormField label="Label (English) *" {...field('labelEn')} />
       <FormField label="Label (Hindi)" {...field('labelHi')} />

@@ -12,10 +12,10 @@ import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { SwitchRow } from '../../kit/SwitchRow';
 import { ToggleChips } from '../../kit/ToggleChips';
+import { useForm } from '../../kit/useForm';
 import { useWrite } from '../../kit/useWrite';
 import { FormSheet } from './FormSheet';
 import { DEFAULT_ICON, leadingNumber } from './quizRules';
-import { useFields } from './useFields';
 
 const QUIZ_ANSWER_TYPES = [
   { value: 'single', label: 'Single choice' },
@@ -49,23 +49,26 @@ const formOf = (question?: QuizQuestion) => ({
 type Props = { question?: QuizQuestion; onClose(): void; onSaved(): void };
 
 export function QuestionEditor({ question, onClose, onSaved }: Props) {
-  const [form, field] = useFields(formOf(question));
+  const { form, changedIn, isChanged, field } = useForm(formOf(question));
   // Kept from the create on: where the targeting fails after it, the next save must not make a second question.
   const [savedId, setSavedId] = useState(question?.id);
 
   const save = useWrite(async () => {
     if (!form.question_en.trim()) return tell('Required', 'Enter the English question text.');
-    const wording = { ...form, sort_order: leadingNumber(form.sort_order) };
-    if (savedId) await updateQuizQuestion(savedId, wording);
-    const id = savedId ?? (await createQuizQuestion(wording, form.answer_type));
-    setSavedId(id);
-    await updateQuizTargeting(id, {
+    const record = {
       ...form,
-      category: form.category || null,
+      sort_order: leadingNumber(form.sort_order),
       min_age: leadingNumber(form.min_age),
       max_age: leadingNumber(form.max_age),
       priority: leadingNumber(form.priority) || null,
-    });
+    };
+    const changed = changedIn(record);
+    if (savedId) await updateQuizQuestion(savedId, changed);
+    const id = savedId ?? (await createQuizQuestion(record, form.answer_type));
+    setSavedId(id);
+    // The two ages are one choice.
+    const hasAge = 'min_age' in changed || 'max_age' in changed;
+    await updateQuizTargeting(id, { ...changed, ...(hasAge && { min_age: record.min_age, max_age: record.max_age }) });
     onSaved();
   });
 
@@ -73,6 +76,7 @@ export function QuestionEditor({ question, onClose, onSaved }: Props) {
     <FormSheet
       title={savedId ? 'Edit question' : 'New question'}
       save={save}
+      isChanged={isChanged}
       onClose={savedId === question?.id ? onClose : onSaved}
     >
       <FormField

@@ -18,7 +18,7 @@ import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { asNumber, credits } from '../../kit/formats';
 import { SwitchRow } from '../../kit/SwitchRow';
-import { useFields } from '../quiz/useFields';
+import { useForm } from '../../kit/useForm';
 import { MomentField } from './MomentField';
 import { budgetForRow } from './taskFormats';
 import type { ListWrite } from './useListWrite';
@@ -60,7 +60,8 @@ function blankCampaign() {
 /** The button that opens the form, and the form. Closing it keeps what was typed. */
 export function CampaignForm({ write }: { write: ListWrite }) {
   const [isOpen, setOpen] = useState(false);
-  const [form, field] = useFields(blankCampaign());
+  const [blank] = useState(blankCampaign);
+  const { form, field } = useForm(blank);
   const escrow = budgetForRow({
     reward_mode: form.rewardMode,
     reward_amount: asNumber(form.rewardAmount),

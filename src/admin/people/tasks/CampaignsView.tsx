@@ -9,8 +9,8 @@ import { Card } from '../../kit/Card';
 import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Press } from '../../kit/Press';
+import { useForm } from '../../kit/useForm';
 import { useCaseList } from '../../shell/sentCase';
-import { useFields } from '../quiz/useFields';
 import { CampaignDetail } from './CampaignDetail';
 import { CampaignForm } from './CampaignForm';
 import { colourOf, fmtAmt, fmtDate } from './taskFormats';
@@ -31,7 +31,7 @@ const STATUSES = [
 ];
 
 export function CampaignsView() {
-  const [filter, field] = useFields({ audience: '', status: '', cityId: '' });
+  const { form: filter, field } = useForm({ audience: '', status: '', cityId: '' });
   const [openId, setOpenId] = useState<string>();
   const list = useCaseList(filter, (id) => adminListTaskCampaigns({ ...filter, limit: 100, id }));
   const write = useListWrite(list.reload);

@@ -5,8 +5,8 @@ import { Card } from '../../kit/Card';
 import { confirm } from '../../kit/dialogs';
 import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
+import { useForm } from '../../kit/useForm';
 import { useCaseList } from '../../shell/sentCase';
-import { useFields } from '../quiz/useFields';
 import { fmtDate } from './taskFormats';
 import { Buttons, Heading, Pill, Seg } from './taskWidgets';
 import { useListWrite } from './useListWrite';
@@ -28,7 +28,7 @@ const QUESTIONS = {
 
 /** The bad posts that participants have reported. */
 export function ReportsView() {
-  const [filter, field] = useFields({ status: 'OPEN', cityId: '' });
+  const { form: filter, field } = useForm({ status: 'OPEN', cityId: '' });
   const list = useCaseList(filter, (id) => adminListPostReports({ ...filter, limit: 100, id }));
   const { run, busy } = useListWrite(list.reload);
   async function decide(id: string, verdict: keyof typeof QUESTIONS) {

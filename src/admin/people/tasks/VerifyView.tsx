@@ -15,8 +15,8 @@ import { confirm, tell } from '../../kit/dialogs';
 import { dotted } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { Press } from '../../kit/Press';
+import { useForm } from '../../kit/useForm';
 import { useCaseList } from '../../shell/sentCase';
-import { useFields } from '../quiz/useFields';
 import { fmtDate } from './taskFormats';
 import { Buttons, Heading, Pill, Seg } from './taskWidgets';
 import { useListWrite } from './useListWrite';
@@ -31,7 +31,7 @@ const STATUSES = [
 ];
 
 export function VerifyView() {
-  const [filter, field] = useFields({ status: 'PENDING', cityId: '' });
+  const { form: filter, field } = useForm({ status: 'PENDING', cityId: '' });
   return (
     <>
       <Seg options={STATUSES} {...field('status')} />
@@ -89,13 +89,20 @@ function Entries({ filter }: { filter: { status: string; cityId: string } }) {
                 <Buttons
                   busy={busy}
                   buttons={[
-                    { label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry.id, 'VERIFIED')) },
+                    { label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry, 'VERIFIED')) },
                     {
                       label: 'Reject',
                       kind: 'danger',
-                      onPress: () => run(() => adminReviewSubmission(entry.id, 'REJECTED', 'Rejected by admin review')),
+                      onPress: () => run(() => adminReviewSubmission(entry, 'REJECTED', 'Rejected by admin review')),
                     },
                   ]}
+                />
+              )}
+              {/* The way back from a slip: "Reject" asks nothing. */}
+              {entry.status === 'REJECTED' && entry.campaign_status === 'ACTIVE' && (
+                <Buttons
+                  busy={busy}
+                  buttons={[{ label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry, 'VERIFIED')) }]}
                 />
               )}
             </Card>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import {
   adminOfferArchive,
   adminOfferCreate,
+  adminOfferList,
   adminOfferPublish,
   adminOfferUpdate,
   type HyperlocalOffer,
@@ -11,6 +12,7 @@ import { Button } from '../../kit/Button';
 import { Card, Hairline } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
+import { useForm } from '../../kit/useForm';
 import { useWrite } from '../../kit/useWrite';
 import { fmtDate } from '../formats';
 import { AudienceEstimate } from './AudienceEstimate';
@@ -22,21 +24,30 @@ import { WindowCard } from './WindowCard';
 
 /** Writes a draft, or without `initial` a new offer. */
 export function OfferEditorView({ initial, onBack }: { initial?: HyperlocalOffer; onBack(): void }) {
-  const [form, setForm] = useState(() => formOf(initial));
+  const [stored, setStored] = useState(() => formOf(initial));
+  const { form, changed, isChanged, change } = useForm(stored);
   const [savedId, setSavedId] = useState(initial?.id);
-  const change = (part: Partial<OfferForm>) => setForm((typed) => ({ ...typed, ...part }));
   const problem = problemOf(form);
-  const update = (offerId: string) =>
-    adminOfferUpdate({ ...recordOf(form), offerId, clearNeighborhood: !form.neighborhoodId });
+  const update = (offerId: string, draft: OfferForm) =>
+    adminOfferUpdate({ ...recordOf(draft), offerId, clearNeighborhood: !draft.neighborhoodId });
+
+  /** The backend takes whole drafts, and another admin may have changed this one. */
+  async function updateChanged(offerId: string) {
+    const { offers } = await adminOfferList({ cityId: form.cityId, status: 'draft', limit: 500 });
+    const merged = { ...formOf(offers.find(({ id }) => id === offerId) ?? initial), ...changed };
+    await update(offerId, merged);
+    setStored(merged);
+  }
 
   const save = useWrite(
     async () => {
       if (problem) return tell(...problem);
       if (savedId) {
-        await update(savedId);
+        await updateChanged(savedId);
         return tell('Saved', 'Draft updated.');
       }
       setSavedId((await adminOfferCreate({ ...recordOf(form), cityId: form.cityId })).offer_id);
+      setStored(form);
       tell('Draft saved', 'You can now Preview audience or Publish.');
     },
     { title: 'Save failed', failed: 'Try again' },
@@ -47,7 +58,7 @@ export function OfferEditorView({ initial, onBack }: { initial?: HyperlocalOffer
       const message = `It becomes visible on the "For You" strip in the targeted city until ${fmtDate(form.validUntil)}.`;
       if (!(await confirm({ title: 'Publish offer?', message, yes: 'Publish' }))) return;
       // What goes live is what the form shows.
-      await update(offerId);
+      await update(offerId, form);
       await adminOfferPublish(offerId);
       tell('Live', 'Offer is now visible to users.');
       onBack();
@@ -103,7 +114,13 @@ export function OfferEditorView({ initial, onBack }: { initial?: HyperlocalOffer
         <ThumbnailField url={form.thumbnailUrl} onChange={(thumbnailUrl) => change({ thumbnailUrl })} />
       </Card>
       <WindowCard form={form} change={change} />
-      <Button kind="dark" label={initial ? 'Save Changes' : 'Save Draft'} busy={save.busy} onPress={() => save.run()} />
+      <Button
+        kind="dark"
+        label={initial ? 'Save Changes' : 'Save Draft'}
+        busy={save.busy}
+        disabled={!isChanged}
+        onPress={() => save.run()}
+      />
       {savedId && <Button kind="primary" label="Publish" busy={publish.busy} onPress={() => publish.run(savedId)} />}
       {initial && <Button kind="danger" label="Archive" busy={archive.busy} onPress={() => archive.run(initial.id)} />}
     </DrillScreen>

@@ -50,7 +50,6 @@ export function PlaceFields({
         title="Pick a city"
         placeholder="Search city / state"
         emptyLabel="No matches."
-        alsoFoundBy={({ id, state_name }) => `${state_name ?? ''} ${id}`}
         chosen={cityId}
         onPick={(picked) => change({ cityId: picked?.id ?? '', neighborhoodId: '' })}
         onClose={close}

@@ -11,6 +11,7 @@ import {
 import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Chip, ChoiceChips } from '../../kit/Chip';
+import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { DetailOverlay } from '../../kit/DetailOverlay';
 import { confirm, tell } from '../../kit/dialogs';
 import { EmptyState } from '../../kit/EmptyState';
@@ -104,13 +105,12 @@ export function VerificationTab() {
 }
 
 function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): void; onDecided(): unknown }) {
+  const [isRejecting, setRejecting] = useState(false);
   const { run, busy } = useWrite(
-    async (approve: boolean) => {
-      const question = approve
-        ? { title: 'Approve Level 2?', message: 'User becomes Level 2 verified.', yes: 'Approve' }
-        : { title: 'Reject Level 2?', message: 'User can re-submit.', yes: 'Reject', isDestructive: true };
-      if (!(await confirm(question))) return;
-      await adminDecideLevel2Request({ requestId: row.id, approve });
+    async (approve: boolean, note?: string) => {
+      const question = { title: 'Approve Level 2?', message: 'User becomes Level 2 verified.', yes: 'Approve' };
+      if (approve && !(await confirm(question))) return;
+      await adminDecideLevel2Request({ requestId: row.id, approve, note });
       onClose();
       onDecided();
       tell('Done');
@@ -128,7 +128,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
       actions={
         row.status === 'PENDING'
           ? [
-              { label: 'Reject', kind: 'danger', disabled: busy, onPress: () => run(false) },
+              { label: 'Reject', kind: 'danger', disabled: busy, onPress: () => setRejecting(true) },
               { label: 'Approve', kind: 'primary', disabled: busy, onPress: () => run(true) },
             ]
           : []
@@ -167,6 +167,18 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
           ['User ID', row.user_id],
           ['Consent', row.consent ? 'Granted' : 'Not granted'],
         ]}
+      />
+      <ConfirmSheet
+        visible={isRejecting}
+        kicker="They can re-submit"
+        title="Reject Level 2?"
+        inputLabel="What to mend (optional, the person reads it)"
+        inputPlaceholder="e.g. The photo is blurred"
+        requireReason={false}
+        ctaLabel="Reject"
+        busy={busy}
+        onCancel={() => setRejecting(false)}
+        onConfirm={(note) => run(false, note)}
       />
     </DetailOverlay>
   );

@@ -47,8 +47,11 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
   });
 
   const ofFacet = kindsForFacet(facet);
-  const items = (queue.item?.rows ?? []).filter((item) => !ofFacet || ofFacet.includes(item.kind));
-  const kinds = [...new Set(items.map((item) => item.kind))];
+  const isOfFacet = (kind: string) => !ofFacet || ofFacet.includes(kind);
+  const items = (queue.item?.rows ?? []).filter((item) => isOfFacet(item.kind));
+  // Also those of which no item is among the rows that were loaded.
+  const counted = Object.keys(queue.item?.counts_by_kind ?? {}).filter(isOfFacet);
+  const kinds = [...new Set([...items.map((item) => item.kind), ...counted])];
   const shown = items.filter((item) => choice.kind === 'ALL' || item.kind === choice.kind);
   const waiting = queue.item ? waitingIn(queue.item, choice.kind === 'ALL' ? kinds : [choice.kind]) : 0;
   const isSelected = (item: ModQueueItem) => choice.keys.includes(keyOf(item));

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
@@ -12,6 +11,7 @@ import { dotted } from '../../kit/formats';
 import { OwnMatter, useIsOwn } from '../../kit/ownMatters';
 import { Thumbnail } from '../../kit/PictureViewer';
 import { Sheet } from '../../kit/Sheet';
+import { useForm } from '../../kit/useForm';
 import { useWrite } from '../../kit/useWrite';
 import { fmtDT } from '../wording';
 import { categoryLabel, isWebAddress, replyLink, SUPPORT_STATUS, statusOf } from './tickets';
@@ -19,15 +19,12 @@ import { categoryLabel, isWebAddress, replyLink, SUPPORT_STATUS, statusOf } from
 type Props = { ticket: SupportTicket; onClose(): void; onChanged(): unknown };
 
 export function TicketSheet({ ticket, onClose, onChanged }: Props) {
-  const storedNotes = ticket.admin_notes ?? '';
-  const [status, setStatus] = useState(ticket.status);
-  const [notes, setNotes] = useState(storedNotes);
+  const { form, changed, isChanged, field } = useForm({ status: ticket.status, notes: ticket.admin_notes ?? '' });
   const save = useWrite(
     async () => {
-      // Only what was changed here is sent, so that another admin's change to the rest stands.
       await updateTicket(ticket.id, {
-        ...(status !== ticket.status && { status, seenStage: ticket.status }),
-        adminNotes: notes === storedNotes ? null : notes,
+        ...(changed.status && { status: changed.status, seenStage: ticket.status }),
+        adminNotes: changed.notes ?? null,
       });
       onChanged();
       onClose();
@@ -50,7 +47,7 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
         kind="primary"
         icon="save-outline"
         label="Save"
-        disabled={isOwn}
+        disabled={isOwn || !isChanged}
         busy={save.busy}
         onPress={save.run}
       />
@@ -60,21 +57,20 @@ export function TicketSheet({ ticket, onClose, onChanged }: Props) {
     <Sheet visible title={ticket.ticket_code} busy={save.busy} onClose={onClose} footer={footer}>
       <AdminText look="cardTitle">{ticket.subject}</AdminText>
       <Row gap={S.sm}>
-        <StatusPill label={statusOf(status).label} tone={statusOf(status).tone} />
+        <StatusPill label={statusOf(form.status).label} tone={statusOf(form.status).tone} />
         <KindTag tone="accent" label={categoryLabel(ticket.category)} />
       </Row>
       <Sender ticket={ticket} />
       <AdminText selectable>{ticket.message}</AdminText>
       <Attachments ticket={ticket} />
       {isOwn && <OwnMatter />}
-      <FormField kind="pick" label="STATUS" value={status} options={SUPPORT_STATUS} onChange={setStatus} />
+      <FormField kind="pick" label="STATUS" options={SUPPORT_STATUS} {...field('status')} />
       <FormField
         kind="area"
         maxLength={LONGEST['support_tickets.admin_notes']}
         label="ADMIN NOTES"
         placeholder="Internal notes — not shown to the user"
-        value={notes}
-        onChange={setNotes}
+        {...field('notes')}
       />
     </Sheet>
   );

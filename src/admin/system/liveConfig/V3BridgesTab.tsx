@@ -101,7 +101,7 @@ function Rule({ rule, onChanged }: { rule: BridgeRuleRow; onChanged(): unknown }
         name={`sort_order of ${name}`}
         keyboardType="number-pad"
         stored={String(rule.sort_order)}
-        onSave={(text) => Number.isInteger(Number(text)) && update({ sort_order: Number(text) })}
+        onSave={(text) => text.trim() !== '' && Number.isInteger(Number(text)) && update({ sort_order: Number(text) })}
         style={{ width: 90 }}
       />
     </Stack>

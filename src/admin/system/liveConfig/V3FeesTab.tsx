@@ -9,6 +9,7 @@ import {
   FEE_SIDES,
   type FeeSide,
 } from '@/lib/api/admin/moduleFees';
+import { AdminCityPicker } from '../../kit/AdminCityPicker';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card, RULE } from '../../kit/Card';
@@ -18,16 +19,18 @@ import { FormField } from '../../kit/FormField';
 import { dotted } from '../../kit/formats';
 import { HelpedLabel } from '../../kit/help/HelpedLabel';
 import { Loaded } from '../../kit/Loaded';
+import { useForm } from '../../kit/useForm';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
+import { wholeNumber } from '../../modules/frame/wording';
 import { SavingField, Toggle, TrashButton } from './controls';
 import { isPaid } from './paidFees';
 import { saveRow } from './saveRow';
 
 const SIDES = FEE_SIDES.map((side) => ({ value: side, label: side }));
-const EMPTY_FORM = { categoryId: '', cityId: 'all', side: 'unlock' as FeeSide, fee: '' };
+const EMPTY_FORM = { categoryId: '', cityId: '', side: 'unlock' as FeeSide, fee: '' };
 
-const isFee = (fee: number) => Number.isFinite(fee) && fee >= 0;
+const NO_FEE = ['Bad fee', 'Fee must be a non-negative integer.'] as const;
 
 /** Every fee row of one module, also those that are switched off. */
 export function V3FeesTab() {
@@ -67,44 +70,36 @@ export function V3FeesTab() {
 }
 
 function AddFee({ module, onAdded }: { module: string; onAdded(): unknown }) {
-  const [form, setForm] = useState(EMPTY_FORM);
-  const change = (changed: Partial<typeof form>) => setForm({ ...form, ...changed });
+  const { form, isChanged, field, reset } = useForm(EMPTY_FORM);
   const add = useWrite(
     async () => {
       const categoryId = form.categoryId.trim();
-      const feeNc = Number(form.fee);
+      const feeNc = wholeNumber(form.fee);
       if (!categoryId) return tell('Need category', 'Enter a category_id first.');
-      if (!isFee(feeNc)) return tell('Bad fee', 'Fee must be a non-negative integer.');
-      await adminSetModuleFee({ module, side: form.side, categoryId, cityId: form.cityId.trim(), feeNc });
-      setForm(EMPTY_FORM);
+      if (feeNc === null) return tell(...NO_FEE);
+      await adminSetModuleFee({ module, side: form.side, categoryId, cityId: form.cityId, feeNc });
+      reset();
       await onAdded();
     },
     { title: 'Save failed', failed: 'Could not save.' },
   );
   return (
     <Card title="Add fee row">
-      <FormField
-        placeholder="category_id (e.g. driver_private_car)"
-        autoCapitalize="none"
-        value={form.categoryId}
-        onChange={(categoryId) => change({ categoryId })}
-      />
-      <FormField
-        placeholder="city (or 'all')"
-        autoCapitalize="none"
-        value={form.cityId}
-        onChange={(cityId) => change({ cityId })}
-      />
-      <FormField kind="pick" options={SIDES} value={form.side} onChange={(side: FeeSide) => change({ side })} />
+      <FormField placeholder="category_id (e.g. driver_private_car)" autoCapitalize="none" {...field('categoryId')} />
+      <AdminCityPicker selectedCityId={form.cityId} onPick={(city) => field('cityId').onChange(city?.id ?? '')} />
+      <FormField kind="pick" options={SIDES} {...field('side')} />
       <Row gap={S.md}>
-        <FormField
-          placeholder="NC"
-          keyboardType="number-pad"
-          value={form.fee}
-          onChange={(fee) => change({ fee })}
-          style={{ flex: 1 }}
+        <FormField placeholder="NC" keyboardType="number-pad" {...field('fee')} style={{ flex: 1 }} />
+        <Button
+          flex={1}
+          size="md"
+          kind="primary"
+          icon="add"
+          label="Add"
+          busy={add.busy}
+          disabled={!isChanged}
+          onPress={add.run}
         />
-        <Button flex={1} size="md" kind="primary" icon="add" label="Add" busy={add.busy} onPress={add.run} />
       </Row>
     </Card>
   );
@@ -140,7 +135,10 @@ function FeeRow({ fee, first, onChanged }: { fee: AppFeeRow; first: boolean; onC
         keyboardType="number-pad"
         editable={fee.active}
         stored={String(fee.fee_nc)}
-        onSave={(text) => isFee(Number(text)) && saveRow(set(Number(text)), onChanged)}
+        onSave={(text) => {
+          const feeNc = wholeNumber(text);
+          return feeNc === null ? tell(...NO_FEE) : saveRow(set(feeNc), onChanged);
+        }}
         style={{ width: 64 }}
       />
       <Toggle

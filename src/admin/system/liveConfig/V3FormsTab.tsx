@@ -1,15 +1,18 @@
 import { useState } from 'react';
 import type { Tone } from '@/design/theme/admin';
 import { type FormSchemaRow, listFormSchemas, publishForm, saveFormDraft } from '@/lib/api/admin/liveConfig';
+import { moduleOfFee } from '@/lib/api/admin/moduleFees';
 import { EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { Chip, ChipRow } from '../../kit/Chip';
+import { confirmReach } from '../../kit/confirmReach';
 import { tell } from '../../kit/dialogs';
 import { FullScreen } from '../../kit/FullScreen';
 import { HelpedLabel } from '../../kit/help/HelpedLabel';
 import { Loaded } from '../../kit/Loaded';
 import { RuledList } from '../../kit/RuledList';
+import { useForm } from '../../kit/useForm';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { asJsonText, JsonField } from './controls';
@@ -89,19 +92,30 @@ const ACTIONS = {
   },
 } as const;
 
+const OFFLINE = 'Until it is published, everybody gets the general form.';
+
+async function confirmOffline({ module, category_id }: FormSchemaRow) {
+  const scope = { module: moduleOfFee(module), category: category_id };
+  return confirmReach('Take this live form offline?', scope, { changes: [OFFLINE] });
+}
+
 type EditorProps = { schema: FormSchemaRow; onClose(): void; onSaved(): unknown };
 
 function SchemaEditor({ schema, onClose, onSaved }: EditorProps) {
-  const [schema_json, setSchema] = useState(asJsonText(schema.schema_json));
-  const [ui_json, setHints] = useState(asJsonText(schema.ui_json));
+  const { form, isChanged, field } = useForm({
+    schema_json: asJsonText(schema.schema_json),
+    ui_json: asJsonText(schema.ui_json),
+  });
+  const isLive = schema.status === 'live';
 
   async function send({ write, title, done }: (typeof ACTIONS)[keyof typeof ACTIONS]) {
-    const documents = parseFormDocuments({ schema_json, ui_json });
+    const documents = parseFormDocuments(form);
     if ('error' in documents) return tell(title, documents.error);
-    await write(schema.id, documents);
+    if (isLive && write === saveFormDraft && !(await confirmOffline(schema))) return;
+    await write(schema, documents);
     onSaved();
     onClose();
-    tell(done[0], done[1]);
+    tell(done[0], isLive && write === saveFormDraft ? `${done[1]} ${OFFLINE}` : done[1]);
   }
   const saveDraft = useWrite(() => send(ACTIONS.draft), ACTIONS.draft);
   const publish = useWrite(() => send(ACTIONS.publish), ACTIONS.publish);
@@ -112,20 +126,26 @@ function SchemaEditor({ schema, onClose, onSaved }: EditorProps) {
       onClose={onClose}
       footer={
         <>
-          <Button flex={1} label="Save draft" busy={saveDraft.busy} disabled={publish.busy} onPress={saveDraft.run} />
+          <Button
+            flex={1}
+            label="Save draft"
+            busy={saveDraft.busy}
+            disabled={publish.busy || !isChanged}
+            onPress={saveDraft.run}
+          />
           <Button
             flex={1}
             kind="primary"
             label="Publish"
             busy={publish.busy}
-            disabled={saveDraft.busy}
+            disabled={saveDraft.busy || (isLive && !isChanged)}
             onPress={publish.run}
           />
         </>
       }
     >
-      <JsonField label="schema_json (JSON Schema)" value={schema_json} onChange={setSchema} />
-      <JsonField label="ui_json (widget hints)" value={ui_json} onChange={setHints} />
+      <JsonField label="schema_json (JSON Schema)" {...field('schema_json')} />
+      <JsonField label="ui_json (widget hints)" {...field('ui_json')} />
     </FullScreen>
   );
 }

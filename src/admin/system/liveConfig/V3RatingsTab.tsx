@@ -1,7 +1,12 @@
 import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { listRatingSchemas, type RatingSchemaRow, updateRatingSchema } from '@/lib/api/admin/liveConfig';
+import {
+  listRatingSchemas,
+  type RatingSchemaRow,
+  saveRatingParameters,
+  switchRatingSchema,
+} from '@/lib/api/admin/liveConfig';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -11,6 +16,7 @@ import { dotted } from '../../kit/formats';
 import { HelpedLabel } from '../../kit/help/HelpedLabel';
 import { Loaded } from '../../kit/Loaded';
 import { SearchBox } from '../../kit/SearchBox';
+import { useForm } from '../../kit/useForm';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { asJsonText, JsonField, Toggle } from './controls';
@@ -63,7 +69,7 @@ function SchemaCard({ schema, onEdit, onChanged }: { schema: RatingSchemaRow; on
         <Toggle
           label={`${dotted(schema.rater_role, scopeLabel(schema))} is on`}
           on={schema.active}
-          onChange={(active) => saveRow(updateRatingSchema(schema.id, { active }), onChanged)}
+          onChange={(active) => saveRow(switchRatingSchema(schema.id, active), onChanged)}
         />
         <Button size="sm" label="Edit" onPress={onEdit} />
       </Row>
@@ -83,12 +89,12 @@ function SchemaCard({ schema, onEdit, onChanged }: { schema: RatingSchemaRow; on
 }
 
 function ParamsEditor({ schema, onClose, onSaved }: { schema: RatingSchemaRow; onClose(): void; onSaved(): unknown }) {
-  const [text, setText] = useState(asJsonText(schema.parameters));
+  const { form, isChanged, field } = useForm({ text: asJsonText(schema.parameters) });
   const save = useWrite(
     async () => {
-      const parsed = parseRatingParameters(text);
+      const parsed = parseRatingParameters(form.text);
       if ('problem' in parsed) return tell(...parsed.problem);
-      await updateRatingSchema(schema.id, parsed);
+      await saveRatingParameters(schema, parsed.parameters);
       onSaved();
       onClose();
       tell('Saved', 'Rating parameters updated.');
@@ -99,12 +105,20 @@ function ParamsEditor({ schema, onClose, onSaved }: { schema: RatingSchemaRow; o
     <FullScreen
       title={`${schema.module} / ${schema.rater_role} — ${scopeLabel(schema)}`}
       onClose={onClose}
-      footer={<Button flex={1} kind="primary" label="Save parameters" busy={save.busy} onPress={save.run} />}
+      footer={
+        <Button
+          flex={1}
+          kind="primary"
+          label="Save parameters"
+          busy={save.busy}
+          disabled={!isChanged}
+          onPress={save.run}
+        />
+      }
     >
       <JsonField
         label="Each item must have key, label_en, label_hi and weight. Weights should sum to 100."
-        value={text}
-        onChange={setText}
+        {...field('text')}
       />
     </FullScreen>
   );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { C } from '@/design/theme/admin';
 import { APP_VERSION, compareVersions } from '@/lib/appVersion';
 import { AdminText } from '../../kit/AdminText';
@@ -7,6 +6,7 @@ import { Card } from '../../kit/Card';
 import { confirm } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { Loaded } from '../../kit/Loaded';
+import { useForm } from '../../kit/useForm';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { readVersionSettings, saveVersionSettings, type VersionSettings } from './versionSettings';
@@ -36,27 +36,22 @@ export function AppVersionPanel() {
   const settings = useReport([], readVersionSettings);
   return (
     <Loaded of={settings} failed="Could not load the version settings.">
-      {(stored) => <VersionForm key={JSON.stringify(stored)} stored={stored} onSaved={settings.reload} />}
+      {(stored) => <VersionForm stored={stored} onSaved={settings.reload} />}
     </Loaded>
   );
 }
 
 function VersionForm({ stored, onSaved }: { stored: VersionSettings; onSaved(): unknown }) {
-  const [typed, setTyped] = useState(stored);
-  const field = (name: keyof VersionSettings) => ({
-    value: typed[name],
-    onChange: (text: string) => setTyped({ ...typed, [name]: text }),
-  });
-  const [min, rec] = [typed.min.trim(), typed.rec.trim()];
+  const { form, changed, isChanged, field } = useForm(stored);
+  const [min, rec] = [form.min.trim(), form.rec.trim()];
   const minError = shapeError(min);
   const isBelowMin = !minError && compareVersions(rec, min) < 0;
   const recError = shapeError(rec) ?? (isBelowMin ? 'Must be the same as or newer than the minimum' : null);
-  const isChanged = JSON.stringify(typed) !== JSON.stringify(stored);
 
   const save = useWrite(
     async () => {
       if (compareVersions(min, stored.min) > 0 && !(await confirmBlock(min))) return;
-      await saveVersionSettings(typed);
+      await saveVersionSettings(changed);
       await onSaved();
     },
     { inline: true, failed: 'Could not save.' },

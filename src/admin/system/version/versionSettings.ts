@@ -1,5 +1,5 @@
 import { getAppConfig } from '@/lib/api/admin/appConfig';
-import { adminSetConfig } from '@/lib/api/admin/config';
+import { adminChangeConfig, adminSetConfig } from '@/lib/api/admin/config';
 
 export type VersionSettings = { min: string; rec: string; noteEn: string; noteHi: string };
 
@@ -18,8 +18,10 @@ export async function readVersionSettings(): Promise<VersionSettings> {
   };
 }
 
-export async function saveVersionSettings({ min, rec, noteEn, noteHi }: VersionSettings) {
-  await adminSetConfig(KEYS.min, min.trim());
-  await adminSetConfig(KEYS.rec, rec.trim());
-  await adminSetConfig(KEYS.note, { en: noteEn.trim(), hi: noteHi.trim() });
+/** What is left out stays as it is. */
+export async function saveVersionSettings({ min, rec, noteEn, noteHi }: Partial<VersionSettings>) {
+  if (min !== undefined) await adminSetConfig(KEYS.min, min.trim());
+  if (rec !== undefined) await adminSetConfig(KEYS.rec, rec.trim());
+  if (noteEn !== undefined || noteHi !== undefined)
+    await adminChangeConfig(KEYS.note, { en: noteEn?.trim(), hi: noteHi?.trim() });
 }

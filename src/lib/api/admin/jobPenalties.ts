@@ -20,15 +20,16 @@ const FAILED = jobsError('Penalty failed');
 export const v2GetPenaltyConfig = () =>
   dataOf(supabase.from('job_penalty_config').select('*').order('config_key'), jobsError('Failed to load penalties'));
 
+/** What is left out stays as it is. */
 export async function v2AdminUpdatePenaltyConfig(configKey: Maybe<string>, change: PenaltyChange) {
   const user = await requireAuth();
   const key = required(configKey, 'Config key required.');
   const row = {
-    reputation_change: safeInt(change.reputationChange),
-    nc_change: safeInt(change.ncChange),
-    rating_change: safeNum(change.ratingChange),
-    extra_action: textOrNull(change.extraAction),
-    description: textOrNull(change.description),
+    ...('reputationChange' in change && { reputation_change: safeInt(change.reputationChange) }),
+    ...('ncChange' in change && { nc_change: safeInt(change.ncChange) }),
+    ...('ratingChange' in change && { rating_change: safeNum(change.ratingChange) }),
+    ...('extraAction' in change && { extra_action: textOrNull(change.extraAction) }),
+    ...('description' in change && { description: textOrNull(change.description) }),
     updated_by: user.id,
     updated_at: nowIso(),
   };

@@ -13,9 +13,14 @@ export type BridgeChange = Partial<Pick<BridgeRuleRow, 'copy_en' | 'copy_hi' | '
 export type NewBridgeRule = Omit<BridgeRuleRow, 'id' | 'updated_at' | 'target_module' | 'active'>;
 export type RatingSchemaRow = Omit<Tables<'app_rating_schemas'>, 'parameters'> & { parameters: RatingParameter[] };
 
+/** A document is edited as one text, so a change of the row since it was opened refuses the save. */
+type Seen = { id: string; updated_at: string };
+const seenRow = ({ id, updated_at }: Seen) => ({ id, updated_at });
+
 /** A write that meets no row is no error to the backend, though nothing was saved. */
 async function changeOne(query: PromiseLike<PostgrestSingleResponse<unknown[]>>) {
-  if ((await dataOf(query)).length === 0) throw new Error('row_gone: It no longer exists, or you may not change it.');
+  if ((await dataOf(query)).length === 0)
+    throw new Error('row_changed: Somebody has changed or deleted it meanwhile. Copy your text, and open it again.');
 }
 
 const stamped = <Change>(change: Change) => ({ ...change, updated_at: rightDate().toISOString() });
@@ -26,17 +31,24 @@ const ratings = () => supabase.from('app_rating_schemas');
 export const listFormSchemas = () =>
   dataOf(forms().select('*').order('module').order('category_id').order('side').order('version', { ascending: false }));
 
-/** Also of the live row, which is offline from then on. */
-export const saveFormDraft = (id: string, documents: FormDocuments) =>
+/** Also of the live row, which is offline from then on. `seen` is the row as it was opened: here and below. */
+export const saveFormDraft = (seen: Seen, { schema_json, ui_json }: FormDocuments) =>
   changeOne(
     forms()
-      .update(stamped({ ...documents, status: 'draft' }))
-      .eq('id', id)
+      .update(stamped({ schema_json, ui_json, status: 'draft' }))
+      .match(seenRow(seen))
       .select('id'),
   );
 
-export const publishForm = (id: string, { schema_json, ui_json }: FormDocuments) =>
-  dataOf(rpc('admin_publish_form_schema', { p_id: id, p_schema_json: schema_json, p_ui_json: ui_json }));
+export const publishForm = (seen: Seen, { schema_json, ui_json }: FormDocuments) =>
+  dataOf(
+    rpc('admin_publish_form_schema', {
+      p_id: seen.id,
+      p_schema_json: schema_json,
+      p_ui_json: ui_json,
+      p_seen_at: seen.updated_at,
+    }),
+  );
 
 export const listBridgeRules = () =>
   dataOf(bridges().select('*').order('source_module').order('source_kind').order('sort_order').order('id'));
@@ -62,5 +74,8 @@ export const listRatingSchemas = () =>
       .order('id'),
   );
 
-export const updateRatingSchema = (id: string, change: Partial<Pick<RatingSchemaRow, 'active' | 'parameters'>>) =>
-  changeOne(ratings().update(stamped(change)).eq('id', id).select('id'));
+export const switchRatingSchema = (id: string, active: boolean) =>
+  changeOne(ratings().update({ active }).eq('id', id).select('id'));
+
+export const saveRatingParameters = (seen: Seen, parameters: RatingParameter[]) =>
+  changeOne(ratings().update(stamped({ parameters })).match(seenRow(seen)).select('id'));

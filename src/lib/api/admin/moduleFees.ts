@@ -14,6 +14,8 @@ const FEE_NAMES: Record<ItemModule, string | null> = {
   rentals: 'rentals',
   news: null,
 };
+export const moduleOfFee = (name: string) =>
+  (Object.keys(FEE_NAMES) as ItemModule[]).find((module) => FEE_NAMES[module] === name);
 export const FEE_MODULES = Object.values(FEE_NAMES).filter((name) => name !== null);
 export type AppFeeRow = Tables<'app_fees'>;
 

@@ -319,9 +319,13 @@ test('a freshly started app asks the published job form, and the built-in one on
   };
   expect(await asked()).not.toMatchObject({ id: draft.id });
 
-  await liveConfig.publishForm(draft.id, draft);
+  await liveConfig.publishForm(draft, draft);
   expect(await asked()).toMatchObject({ id: draft.id, schema_json: draft.schema_json });
 
-  await liveConfig.saveFormDraft(draft.id, { schema_json: {}, ui_json: {} });
+  // Another admin still has it open as it was.
+  for (const save of [liveConfig.publishForm, liveConfig.saveFormDraft])
+    await expect(save(draft, draft)).rejects.toThrow('meanwhile');
+  const live = (await liveConfig.listFormSchemas()).find(({ id }) => id === draft.id);
+  await liveConfig.saveFormDraft(live ?? draft, { schema_json: {}, ui_json: {} });
   expect(await asked()).not.toHaveProperty('id');
 });

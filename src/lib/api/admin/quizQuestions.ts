@@ -36,7 +36,7 @@ export type QuizOption = {
 type Wording = Record<'question_en' | 'question_hi' | 'sub_en' | 'sub_hi' | 'icon', string> & {
   sort_order: number | null;
 };
-const wordingParameters = (wording: Wording) => ({
+const wordingParameters = (wording: Partial<Wording>) => ({
   p_question_en: wording.question_en,
   p_question_hi: wording.question_hi,
   p_sub_en: wording.sub_en,
@@ -51,12 +51,14 @@ export const createQuizQuestion = (wording: Wording, answerType: AnswerType) =>
   dataOf(
     rpc('admin_quiz_create_question', {
       ...wordingParameters(wording),
+      p_question_en: wording.question_en,
       p_answer_type: answerType,
       p_sort_order: wording.sort_order ?? 100,
     }),
   );
 
-export const updateQuizQuestion = (id: string, wording: Wording) =>
+/** What is left out stays as it is. */
+export const updateQuizQuestion = (id: string, wording: Partial<Wording>) =>
   dataOf(
     rpc('admin_quiz_update_question', { p_id: id, ...wordingParameters(wording), p_sort_order: wording.sort_order }),
   );
@@ -64,18 +66,16 @@ export const updateQuizQuestion = (id: string, wording: Wording) =>
 export const setQuizQuestionActive = (id: string, isActive: boolean) =>
   dataOf(rpc('admin_quiz_update_question', { p_id: id, p_is_active: isActive }));
 
-/** Stores the whole targeting: what is empty is cleared. */
-export const updateQuizTargeting = (id: string, aim: QuizTargeting & { priority: number | null }) =>
+/** What is left out stays as it is. The ages are given together. */
+export const updateQuizTargeting = (id: string, aim: Partial<QuizTargeting & { priority: number | null }>) =>
   dataOf(
     rpc('admin_quiz_update_targeting', {
       p_id: id,
       p_min_age: aim.min_age,
       p_max_age: aim.max_age,
-      p_clear_age: aim.min_age === null && aim.max_age === null,
-      p_geo_types: aim.geo_types.length ? aim.geo_types : null,
-      p_clear_geo: aim.geo_types.length === 0,
-      p_life_stages: aim.life_stages.length ? aim.life_stages : null,
-      p_clear_stages: aim.life_stages.length === 0,
+      p_clear_age: 'min_age' in aim,
+      p_geo_types: aim.geo_types,
+      p_life_stages: aim.life_stages,
       p_priority: aim.priority,
       p_is_sensitive: aim.is_sensitive,
       p_category: aim.category,
@@ -89,25 +89,25 @@ export const listQuizOptions = (questionId: string) =>
 
 type OptionForm = Record<'value' | 'labelEn' | 'labelHi', string> & { sortOrder: number | null; isActive: boolean };
 
-/** Without an id the option is new. */
-export function saveQuizOption(questionId: string, id: string | undefined, form: OptionForm) {
-  const words = { p_value_text: form.value, p_label_en: form.labelEn, p_label_hi: form.labelHi };
-  return id
-    ? dataOf(
-        rpc('admin_quiz_update_option', {
-          p_id: id,
-          ...words,
-          p_sort_order: form.sortOrder,
-          p_is_active: form.isActive,
-        }),
-      )
-    : dataOf(
-        rpc('admin_quiz_create_option', {
-          p_question_id: questionId,
-          ...words,
-          p_sort_order: form.sortOrder ?? 100,
-        }),
-      );
-}
+const optionParameters = ({ value, labelEn, labelHi, sortOrder }: Partial<OptionForm>) => ({
+  p_value_text: value,
+  p_label_en: labelEn,
+  p_label_hi: labelHi,
+  p_sort_order: sortOrder,
+});
+
+export const addQuizOption = (questionId: string, form: OptionForm) =>
+  dataOf(
+    rpc('admin_quiz_create_option', {
+      ...optionParameters(form),
+      p_question_id: questionId,
+      p_value_text: form.value,
+      p_label_en: form.labelEn,
+    }),
+  );
+
+/** What is left out stays as it is. */
+export const changeQuizOption = (id: string, change: Partial<OptionForm>) =>
+  dataOf(rpc('admin_quiz_update_option', { p_id: id, ...optionParameters(change), p_is_active: change.isActive }));
 
 export const deleteQuizOption = (id: string) => dataOf(rpc('admin_quiz_delete_option', { p_id: id }));

@@ -44,30 +44,28 @@ export async function listAllCategoriesWithPricing() {
   });
 }
 
-/** A new category never overwrites one that has its id. Questions, template and parent are left alone. */
-export async function adminSaveCategory(draft: CategoryDraft, { isNew = false } = {}) {
+/** It never overwrites one that has its id. */
+export async function addRentalCategory(draft: CategoryDraft) {
   const id = categoryIdOf(draft.id);
   if (!id) throw new Error('Category ID is required.');
   if (!draft.label.trim()) throw new Error('Category label is required.');
   const row = {
+    id,
     label: draft.label.trim(),
     icon: draft.icon?.trim() || 'cube',
     rent_type: draft.rent_type?.trim() || 'daily',
     fields: draft.fields ?? [],
-    is_active: draft.is_active !== false,
     sort_order: Math.round(safeNum(draft.sort_order)) || 100,
   };
-  const write = isNew ? categories().insert({ ...row, id }) : categories().update(row).eq('id', id);
-  await dataOf(write.select('id').single(), 'Failed to save category').catch((error) => {
+  await dataOf(categories().insert(row).select('id').single(), 'Failed to save category').catch((error) => {
     throw error.code === '23505' ? new Error(`Category "${id}" exists already.`) : error;
   });
   return id;
 }
 
-export async function adminToggleCategory({ id, is_active }: { id: string; is_active: boolean }) {
-  if (!id) throw new Error('Category ID required.');
-  await dataOf(categories().update({ is_active }).eq('id', id).select('id').single(), 'Failed to toggle category');
-}
+/** What is left out stays as it is. */
+export const changeRentalCategory = (id: string, change: Partial<Omit<CategoryDraft, 'id'>>) =>
+  dataOf(categories().update(change).eq('id', id).select('id').single(), 'Failed to save category');
 
 export const listPricingGrid = (cityId: string) => dataOf(rpc('admin_list_pricing_grid', { p_city_id: cityId }));
 

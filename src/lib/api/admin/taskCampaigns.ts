@@ -2,7 +2,7 @@ import { rightDate } from '../../clock';
 import type { Json } from '../../database';
 import { rpc } from '../../rpc';
 import { type Page, pageOf, required } from '../moderation/calls';
-import type { RewardMode, TaskAudience, TaskType } from '../moderation/campaignRecords';
+import type { AdminSubmissionRow, RewardMode, TaskAudience, TaskType } from '../moderation/campaignRecords';
 import { dataOf } from '../result';
 
 type Text = string | null | undefined;
@@ -105,8 +105,20 @@ export const adminListTaskSubmissions = (
     }),
   );
 
-export const adminReviewSubmission = (id: string, verdict: Verdict, note?: Text) =>
-  dataOf(rpc('admin_review_submission', { p_submission_id: id, p_verdict: verdict, p_note: note || null }));
+/** Refused where the entry has been decided since it was seen. */
+export const adminReviewSubmission = (
+  { id, status }: Pick<AdminSubmissionRow, 'id' | 'status'>,
+  verdict: Verdict,
+  note?: Text,
+) =>
+  dataOf(
+    rpc('admin_review_submission', {
+      p_submission_id: id,
+      p_verdict: verdict,
+      p_note: note || null,
+      p_seen_status: status,
+    }),
+  );
 
 /** Returns how many of them were still waiting. */
 export const adminBulkReviewSubmissions = (ids: string[], verdict: Verdict, note?: Text) =>

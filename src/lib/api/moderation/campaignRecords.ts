@@ -79,6 +79,7 @@ export type TaskSubmissionRow = {
 };
 export type AdminSubmissionRow = TaskSubmissionRow & {
   campaign_title: string;
+  campaign_status: AdminCampaignRow['status'];
   user_handle: string;
   module_key: string | null;
 };

@@ -5,6 +5,7 @@ import type { HyperlocalOffer, OfferDashboard } from '../../api/admin/homeOffers
 import type { ModQueueRow } from '../../api/admin/modQueue';
 import type { NotifFatigue, NotifHealth } from '../../api/admin/pushHealth';
 import type { QueueRecord } from '../../api/admin/queueRecord';
+import type { Reach } from '../../api/admin/reach';
 import type { SupportTicket } from '../../api/admin/supportTickets';
 import type {
   EdgeFnErrorSummary,
@@ -24,6 +25,7 @@ import type { Reply } from '../reply';
 export interface OperationsReplies {
   admin_bot_signups: { rows: SignupIpRow[] };
   admin_broadcast_estimate: number;
+  admin_change_config: Reply<{ key: string; value: Json }>;
   admin_edge_fn_errors: EdgeFnErrorSummary;
   admin_experiment_results: Reply<{ variants: VariantResult[] }>;
   admin_list_broadcasts: BroadcastRow[];
@@ -48,6 +50,7 @@ export interface OperationsReplies {
   admin_repeat_offenders: { rows: RepeatOffenderRow[] };
   admin_report_rate: { rows: ReportRateRow[] };
   admin_send_broadcast: Reply<{ recipients: number }>;
+  admin_reach: Reach;
   admin_set_config: Reply<{ key: string; value: Json }>;
   admin_system_health: SystemHealthSnapshot;
   app_perf_pulse: PerfPulseRow[];

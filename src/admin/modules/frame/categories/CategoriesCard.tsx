@@ -64,6 +64,7 @@ export function CategoriesCard<Stored extends Category, Field extends string>({ 
       {fee && (
         <FeeDialog
           {...fee}
+          module={categories.module}
           busy={write.busy}
           save={(amount) => update(() => fee.save(amount))}
           onClose={() => setFee(null)}

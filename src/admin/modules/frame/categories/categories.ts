@@ -1,6 +1,8 @@
+import type { ItemModule } from '@/constants/modules';
 import type { confirm } from '../../../kit/dialogs';
 
 export type FeeEdit = {
+  categoryId: string;
   title: string;
   sub: string;
   note: string;
@@ -20,6 +22,7 @@ export type AddField<Name extends string> = { name: Name; label: string; initial
 
 /** All that a module tells the card of categories about itself. Its calls throw where they fail. */
 export type Categories<Row, Field extends string> = {
+  module: ItemModule;
   title: string;
   intro: string;
   read(): Promise<Row[]>;

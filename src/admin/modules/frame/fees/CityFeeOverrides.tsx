@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import { adminListModuleFees, adminSetModuleFee, type FeeSide } from '@/lib/api/admin/moduleFees';
+import { adminListModuleFees, adminSetModuleFee, type FeeSide, moduleOfFee } from '@/lib/api/admin/moduleFees';
 import { plural } from '@/lib/values/numbers';
 import { AdminCityPicker } from '../../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Card } from '../../../kit/Card';
+import { confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
 import { useCases } from '../../../kit/useCases';
@@ -39,7 +40,24 @@ export function CityFeeOverrides({ module, side = 'unlock', loadCategories, ...t
     return { categories, fees: fees.filter((fee) => fee.side === side && fee.active) };
   });
 
+  /** A city with a price of its own keeps it, so a change for all cities doesn't reach it. */
+  async function confirmFee({ id, label }: FeeCategory, feeNc: number) {
+    const isDefault = id === MODULE_DEFAULT.id;
+    const own = stored.item?.fees.filter(
+      (fee) => fee.city_id !== 'all' && [id, MODULE_DEFAULT.id].includes(fee.category_id),
+    );
+    const others = new Set(own?.map((fee) => fee.city_id)).size;
+    return confirmReach(
+      `${label || id}: ${feeNc === 0 ? 'free' : `${feeNc} NC`} to ${verb}`,
+      { cityId, module: isDefault ? undefined : moduleOfFee(module), category: id },
+      others && !cityId
+        ? { says: ({ cities }) => `In ${cities - others} of ${cities} cities. The others have a price of their own.` }
+        : {},
+    );
+  }
+
   async function setFee({ id, label }: FeeCategory, feeNc: number | null) {
+    if (feeNc !== null && !(await confirmFee({ id, label, baseFee: null }, feeNc))) return;
     const notes = feeNc === null ? null : `set from ${moduleLabel} admin`;
     await adminSetModuleFee({ module, side, categoryId: id, cityId, feeNc, notes });
     await stored.reload();

@@ -78,7 +78,7 @@ export function FeeRow({ category, scope, applying: { override, fee, source }, s
       <Press
         label={`Save the fee for ${label}`}
         background={C.accent}
-        disabled={saving.busy}
+        disabled={saving.busy || text === storedText}
         onPress={save}
         {...SQUARE}
       >

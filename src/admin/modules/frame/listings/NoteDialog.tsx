@@ -19,7 +19,7 @@ export function NoteDialog({ title, placeholder, initial, save, onClose }: Props
     <FormDialog
       title={title}
       submitLabel={write.isRunning ? 'Saving…' : 'Save note'}
-      disabled={write.busy}
+      disabled={write.busy || text === initial}
       onSubmit={async () => (await write.run()) && onClose()}
       onClose={onClose}
     >

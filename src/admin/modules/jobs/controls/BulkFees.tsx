@@ -3,9 +3,9 @@ import { S } from '@/design/theme/admin';
 import { v3AdminSetFeesBulk } from '@/lib/api/admin/jobPrices';
 import { confirm, tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { useForm } from '../../../kit/useForm';
 import { areBlank, FEES, feeChanges, feeTexts, readFees } from '../fees';
 import { Box } from '../Section';
-import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 
 type Props = {
@@ -18,10 +18,10 @@ type Props = {
 
 /** Prices every group at once. A blank field leaves that price as it is. */
 export function BulkFees({ cityId, cityName, groupCount, onSaved }: Props) {
-  const { texts, field, reset } = useTexts(feeTexts());
+  const { form, field, reset } = useForm(feeTexts());
 
   async function apply() {
-    const fees = readFees(texts, { mayClear: true });
+    const fees = readFees(form, { mayClear: true });
     if (!fees) return tell('Could not apply', 'A fee is a whole number from 0 up, or -1 to clear it.');
     if (areBlank(fees)) return tell('Nothing to apply', 'Enter at least one amount.');
     const message = `This overwrites the ${cityId ? cityName || 'city' : 'global'} price on all ${groupCount} categories.`;

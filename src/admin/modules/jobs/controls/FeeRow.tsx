@@ -4,25 +4,25 @@ import { type FeeGridRow, v3AdminClearCityOverride, v3AdminSetFees } from '@/lib
 import { AdminText } from '../../../kit/AdminText';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
-import { areBlank, CLEAR, editedFees, FEES, feeChanges, feeTexts, NO_FEE, readFees } from '../fees';
-import { useTexts } from '../useTexts';
+import { useForm } from '../../../kit/useForm';
+import { areBlank, CLEAR, confirmFees, editedFees, FEES, feeChanges, feeTexts, NO_FEE, readFees } from '../fees';
 import { WriteButton } from '../WriteButton';
 
 type Props = { row: FeeGridRow; cityId: string | null; onSaved(): Promise<unknown> };
 
 /** The four prices of a group or a role, each above what is really charged. */
 export function FeeRow({ row, cityId, onSaved }: Props) {
-  const stored = feeTexts(row);
-  const { texts, field } = useTexts(stored);
-  const isChanged = FEES.some(({ column }) => texts[column] !== stored[column]);
+  const { form, isChanged, field } = useForm(feeTexts(row));
   const title = row.is_group_row ? row.category_group : row.role;
 
   async function save() {
-    const fees = readFees(texts);
+    const fees = readFees(form);
     if (!fees) return tell('Could not save', NO_FEE);
     const priced = { categoryGroup: row.category_group, role: row.role, cityId };
+    const edited = editedFees(fees, row);
+    if (!(await confirmFees(title, cityId, row, edited, row))) return;
     if (cityId && areBlank(fees)) await v3AdminClearCityOverride(priced);
-    else await v3AdminSetFees({ ...priced, ...feeChanges(editedFees(fees, row), CLEAR) });
+    else await v3AdminSetFees({ ...priced, ...feeChanges(edited, CLEAR) });
     await onSaved();
   }
 
@@ -42,10 +42,10 @@ export function FeeRow({ row, cityId, onSaved }: Props) {
               inputStyle={{
                 paddingHorizontal: S.xs,
                 textAlign: 'center',
-                fontStyle: texts[column].trim() ? 'normal' : 'italic',
+                fontStyle: form[column].trim() ? 'normal' : 'italic',
               }}
             />
-            <AdminText look="bodyStrong" align="center" color={texts[column].trim() ? C.good : C.info}>
+            <AdminText look="bodyStrong" align="center" color={form[column].trim() ? C.good : C.info}>
               {`= ${row[`effective_${name}_nc`] ?? '?'}`}
             </AdminText>
           </Stack>

@@ -8,9 +8,9 @@ import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
 import { SwitchRow } from '../../../kit/SwitchRow';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { Box, Hint, LongList, Section, withCount } from '../Section';
-import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 import { categoryName } from '../wording';
 
@@ -51,23 +51,23 @@ export function CategorySection({ cityId }: { cityId: string | null }) {
 }
 
 function NewCategory({ cityId, onAdded }: { cityId: string | null; onAdded(): unknown }) {
-  const { texts, field, reset } = useTexts({ group: '', role: '', icon: '', hindi: '' });
+  const { form, field, reset } = useForm({ group: '', role: '', icon: '', hindi: '' });
   const [isGlobal, setGlobal] = useState(true);
   const lacksCity = !isGlobal && !cityId;
 
   async function add() {
-    if (!texts.group.trim() || !texts.role.trim()) return tell('Error', 'Category group and role are required.');
+    if (!form.group.trim() || !form.role.trim()) return tell('Error', 'Category group and role are required.');
     if (lacksCity) return tell('Error', NO_CITY);
     const outcome = await addJobCategory({
-      category_group: texts.group.trim(),
-      role: texts.role.trim(),
-      icon: texts.icon.trim() || null,
-      label_hi: texts.hindi.trim() || null,
+      category_group: form.group.trim(),
+      role: form.role.trim(),
+      icon: form.icon.trim() || null,
+      label_hi: form.hindi.trim() || null,
       is_global: isGlobal,
       city_id: isGlobal ? null : cityId,
     });
     if (outcome === 'duplicate') return tell('Duplicate', 'This category already exists.');
-    tell('Added', `${texts.group} / ${texts.role} added.`);
+    tell('Added', `${form.group} / ${form.role} added.`);
     reset();
     await onAdded();
   }

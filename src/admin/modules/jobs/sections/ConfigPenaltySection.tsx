@@ -8,20 +8,20 @@ import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
 import { Press } from '../../../kit/Press';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { Hint, Section } from '../Section';
-import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 
 export function ConfigPenaltySection() {
   const config = useReport('job penalties to apply', v2GetPenaltyConfig);
-  const { texts, field, reset } = useTexts({ userId: '', note: '' });
+  const { form, field, reset } = useForm({ userId: '', note: '' });
   const [chosenKey, setChosenKey] = useState<string | null>(null);
   const [writeKey] = useState(createWriteKey);
 
   async function apply() {
-    const sent = writeKey.of([texts, chosenKey]);
-    const done = await v2AdminApplyConfigPenalty(texts.userId, chosenKey, texts.note, sent);
+    const sent = writeKey.of([form, chosenKey]);
+    const done = await v2AdminApplyConfigPenalty(form.userId, chosenKey, form.note, sent);
     writeKey.spend();
     const action = done.extra_action ? `, Action: ${done.extra_action}` : '';
     tell(
@@ -72,7 +72,7 @@ export function ConfigPenaltySection() {
       <WriteButton
         kind="danger"
         label={`Apply: ${chosenKey ?? 'Select above'}`}
-        disabled={!chosenKey || !texts.userId.trim()}
+        disabled={!chosenKey || !form.userId.trim()}
         write={apply}
       />
     </Section>

@@ -11,10 +11,10 @@ import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { orDash } from '../../../kit/formats';
 import { Loaded } from '../../../kit/Loaded';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
-import { editedFees, feeTexts, NO_FEE, readFees } from '../fees';
+import { confirmFees, editedFees, feeTexts, NO_FEE, readFees } from '../fees';
 import { Box, Hint, LongList, Section } from '../Section';
-import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 import { categoryName } from '../wording';
 
@@ -78,15 +78,14 @@ function feeLines({ category, inherited }: Priced) {
 }
 
 function FeeEditor({ category, inherited, onSaved, onClose }: Priced & { onSaved(): unknown; onClose(): void }) {
-  // A refresh keeps the texts, so they are compared with the fees that the editor opened with.
-  const [opened] = useState(category);
-  const { texts, field } = useTexts(feeTexts(opened));
+  const { form, isChanged, field } = useForm(feeTexts(category));
 
   async function save() {
-    const fees = readFees(texts);
+    const fees = readFees(form);
     if (!fees) return tell('Error', NO_FEE);
-    const edited = editedFees(fees, opened);
-    if (Object.keys(edited).length > 0) await changeJobCategory(category.id, edited);
+    const edited = editedFees(fees, category);
+    if (!(await confirmFees(categoryName(category), category.city_id, category, edited, inherited))) return;
+    await changeJobCategory(category.id, edited);
     tell('Saved', 'Fee updated. Reflects in real-time.');
     onClose();
     await onSaved();
@@ -104,7 +103,7 @@ function FeeEditor({ category, inherited, onSaved, onClose }: Priced & { onSaved
         />
       ))}
       <Row gap={S.sm}>
-        <WriteButton flex={1} kind="primary" label="Save" failed="Failed to save." write={save} />
+        <WriteButton flex={1} kind="primary" label="Save" disabled={!isChanged} failed="Failed to save." write={save} />
         <Button flex={1} size="md" label="Cancel" onPress={onClose} />
       </Row>
     </>

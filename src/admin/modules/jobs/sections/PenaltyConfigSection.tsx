@@ -8,9 +8,9 @@ import { Button, IconButton } from '../../../kit/Button';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { Box, Hint, Section } from '../Section';
-import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 import { signed } from '../wording';
 
@@ -66,7 +66,7 @@ function Changes({ row: { reputation_change, nc_change, rating_change, extra_act
 }
 
 function PenaltyEditor({ row, onSaved, onClose }: { row: PenaltyConfigRow; onSaved(): unknown; onClose(): void }) {
-  const { texts, field } = useTexts({
+  const { changed, isChanged, field } = useForm({
     reputationChange: String(row.reputation_change),
     ncChange: String(row.nc_change),
     ratingChange: String(row.rating_change),
@@ -75,7 +75,7 @@ function PenaltyEditor({ row, onSaved, onClose }: { row: PenaltyConfigRow; onSav
   });
 
   async function save() {
-    await v2AdminUpdatePenaltyConfig(row.config_key, texts);
+    await v2AdminUpdatePenaltyConfig(row.config_key, changed);
     tell('Saved', 'Penalty config updated.');
     onClose();
     await onSaved();
@@ -100,7 +100,7 @@ function PenaltyEditor({ row, onSaved, onClose }: { row: PenaltyConfigRow; onSav
         placeholder="Describe this penalty"
       />
       <Row gap={S.sm}>
-        <WriteButton flex={1} kind="primary" label="Save" failed="Failed to save." write={save} />
+        <WriteButton flex={1} kind="primary" label="Save" disabled={!isChanged} failed="Failed to save." write={save} />
         <Button flex={1} size="md" label="Cancel" onPress={onClose} />
       </Row>
     </>

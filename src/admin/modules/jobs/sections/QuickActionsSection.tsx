@@ -4,8 +4,8 @@ import { v2AdminPenalty } from '@/lib/api/admin/jobPenalties';
 import { createWriteKey } from '@/lib/writeKey';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { useForm } from '../../../kit/useForm';
 import { Box, Section } from '../Section';
-import { useTexts } from '../useTexts';
 import { WriteButton } from '../WriteButton';
 
 export const QuickActionsSection = () => (
@@ -44,12 +44,12 @@ type ActionProps = Record<'title' | 'label' | 'noId' | 'done', string> & {
 };
 
 function ActionById({ title, placeholders, label, noId, done, send }: ActionProps) {
-  const { texts, field, reset } = useTexts({ id: '', reason: '' });
+  const { form, field, reset } = useForm({ id: '', reason: '' });
 
   async function act() {
-    if (!texts.id.trim()) return tell('Error', noId);
-    if (!texts.reason.trim()) return tell('Error', 'Enter reason.');
-    await send(texts.id.trim(), texts.reason.trim());
+    if (!form.id.trim()) return tell('Error', noId);
+    if (!form.reason.trim()) return tell('Error', 'Enter reason.');
+    await send(form.id.trim(), form.reason.trim());
     tell('Done', done);
     reset();
   }
@@ -64,17 +64,17 @@ function ActionById({ title, placeholders, label, noId, done, send }: ActionProp
 }
 
 function Fine() {
-  const { texts, field, reset } = useTexts({ userId: '', amount: '', reason: '' });
+  const { form, field, reset } = useForm({ userId: '', amount: '', reason: '' });
   const [key] = useState(createWriteKey);
 
   async function deduct() {
-    if (!texts.userId.trim()) return tell('Error', 'Enter user ID.');
-    if (!(Number(texts.amount) >= 1)) return tell('Error', 'Enter valid NC amount.');
+    if (!form.userId.trim()) return tell('Error', 'Enter user ID.');
+    if (!(Number(form.amount) >= 1)) return tell('Error', 'Enter valid NC amount.');
     const { deducted } = await v2AdminPenalty({
-      targetUserId: texts.userId.trim(),
-      ncAmount: texts.amount,
-      reason: texts.reason,
-      key: key.of(texts),
+      targetUserId: form.userId.trim(),
+      ncAmount: form.amount,
+      reason: form.reason,
+      key: key.of(form),
     });
     key.spend();
     tell('Done', `Deducted NC ${deducted}.`);

@@ -7,6 +7,7 @@ import {
   adminSaveCategoryFields,
   adminSaveSubcategoryFields,
 } from '@/lib/api/admin/marketSettings';
+import type { MarketplaceFieldDef } from '@/lib/market/fieldDefs';
 import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button, IconButton } from '../../../kit/Button';
@@ -18,10 +19,15 @@ import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { Caption } from '../../frame/Tiles';
 import { FieldList } from './FieldList';
-import { type FieldDraft, faultOf, toDrafts } from './fieldDrafts';
+import { type FieldDraft, faultOf, mergedFields, toDrafts, withoutKeys } from './fieldDrafts';
 
 const NOT_SAVED = "Couldn't save the form";
 const asChips = (rows: { id: string; label: string }[]) => rows.map(({ id, label }) => ({ value: id, label }));
+
+function fieldsOf(categories: AdminCategory[], categoryId: string, subcategoryId: string) {
+  const category = categories.find(({ id }) => id === categoryId);
+  return (category?.subcategories.find(({ id }) => id === subcategoryId) ?? category)?.fields ?? [];
+}
 
 export function CategoryFormSchemaSection() {
   const stored = useReport('forms', adminListCategories);
@@ -42,19 +48,22 @@ export function CategoryFormSchemaSection() {
 
 function Forms({ categories, reload }: { categories: AdminCategory[]; reload(): Promise<unknown> }) {
   const [{ categoryId, subcategoryId }, setTarget] = useState({ categoryId: '', subcategoryId: '' });
+  const [loaded, setLoaded] = useState<MarketplaceFieldDef[]>([]);
   const [drafts, setDrafts] = useState<FieldDraft[]>([]);
-  const [isEdited, setEdited] = useState(false);
+  const isEdited = JSON.stringify(withoutKeys(drafts)) !== JSON.stringify(loaded);
   const category = categories.find(({ id }) => id === categoryId);
   const subcategory = category?.subcategories.find(({ id }) => id === subcategoryId);
   const targetName = [category?.label, subcategory?.label].filter(Boolean).join(' → ');
   const counted = (flag: 'card' | 'highlight' | 'locked') => drafts.filter((field) => field[flag]).length;
   const fields = plural(drafts.length, 'field');
 
+  function show(stored: MarketplaceFieldDef[]) {
+    setLoaded(stored);
+    setDrafts(toDrafts(stored));
+  }
   function applySelection(toCategory: string, toSubcategory: string) {
-    const row = categories.find(({ id }) => id === toCategory);
     setTarget({ categoryId: toCategory, subcategoryId: toSubcategory });
-    setDrafts(toDrafts((row?.subcategories.find(({ id }) => id === toSubcategory) ?? row)?.fields ?? []));
-    setEdited(false);
+    show(fieldsOf(categories, toCategory, toSubcategory));
   }
 
   async function selectTarget(toCategory: string, toSubcategory = '') {
@@ -68,10 +77,15 @@ function Forms({ categories, reload }: { categories: AdminCategory[]; reload(): 
     async () => {
       const fault = faultOf(drafts);
       if (fault) return tell(NOT_SAVED, fault);
-      if (subcategory) await adminSaveSubcategoryFields({ subcategoryId, categoryId, fields: drafts });
-      else await adminSaveCategoryFields({ categoryId, fields: drafts });
-      setEdited(false);
-      tell('Form saved', `${targetName} now has ${fields}, ${counted('locked')} of them locked behind the NC unlock.`);
+      const stored = fieldsOf(await adminListCategories(), categoryId, subcategoryId);
+      const merged = mergedFields(loaded, withoutKeys(drafts), stored);
+      const saved = subcategory
+        ? await adminSaveSubcategoryFields({ subcategoryId, categoryId, fields: merged })
+        : await adminSaveCategoryFields({ categoryId, fields: merged });
+      show(saved.fields);
+      const locked = saved.fields.filter((field) => field.locked).length;
+      const count = plural(saved.fields.length, 'field');
+      tell('Form saved', `${targetName} now has ${count}, ${locked} of them locked behind the NC unlock.`);
       await reload();
     },
     { title: NOT_SAVED },
@@ -108,15 +122,7 @@ function Forms({ categories, reload }: { categories: AdminCategory[]; reload(): 
               replaces it; a new ID is added on top.
             </AdminText>
           )}
-          <FieldList
-            key={targetName}
-            targetName={targetName}
-            drafts={drafts}
-            onChange={(edited) => {
-              setDrafts(edited);
-              setEdited(true);
-            }}
-          />
+          <FieldList key={targetName} targetName={targetName} drafts={drafts} onChange={setDrafts} />
           <Row gap={S.md}>
             <Button
               flex={1}
@@ -128,7 +134,7 @@ function Forms({ categories, reload }: { categories: AdminCategory[]; reload(): 
               flex={2}
               kind="primary"
               label={save.busy ? 'Saving…' : isEdited ? 'Save changes' : 'Save'}
-              disabled={save.busy}
+              disabled={save.busy || !isEdited}
               onPress={confirmSave}
             />
           </Row>

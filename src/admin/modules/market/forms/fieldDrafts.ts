@@ -26,6 +26,22 @@ export function moveField(drafts: FieldDraft[], index: number, step: -1 | 1): Fi
   return moved;
 }
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+export const withoutKeys = (drafts: FieldDraft[]): MarketplaceFieldDef[] => drafts.map(({ rowKey, ...field }) => field);
+
+/** The edited list, with what another admin has saved since it was loaded: only a field that both have changed is ours. */
+export function mergedFields(
+  loaded: MarketplaceFieldDef[],
+  edited: MarketplaceFieldDef[],
+  stored: MarketplaceFieldDef[],
+) {
+  const find = (fields: MarketplaceFieldDef[], id: string) => fields.find((field) => field.id === id);
+  return [
+    ...edited.flatMap((field) => (isSame(field, find(loaded, field.id)) ? (find(stored, field.id) ?? []) : field)),
+    ...stored.filter(({ id }) => !find(loaded, id) && !find(edited, id)),
+  ];
+}
+
 /** Why the list can't be saved, word for word: the app's error wording would take these sentences for technical ones. */
 export function faultOf(drafts: FieldDraft[]): string | null {
   try {

@@ -6,13 +6,22 @@ import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { Chip } from '../../../kit/Chip';
+import { changeLines, confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { Box } from '../Box';
 import { PricingRow } from './PricingRow';
-import { labelOf, missingCategories, PRICING_DEFAULTS, type PricingDraft, pricingChange } from './pricingRules';
+import {
+  draftOf,
+  labelOf,
+  missingCategories,
+  PRICING_DEFAULTS,
+  PRICING_LABELS,
+  type PricingDraft,
+  pricingChange,
+} from './pricingRules';
 
 const seedCategory = ({ id, label }: { id: string; label: string }) =>
   adminSaveMarketplaceCategoryPricing({
@@ -22,8 +31,14 @@ const seedCategory = ({ id, label }: { id: string; label: string }) =>
     onlyIfMissing: true,
   });
 
-async function saveRow(categoryId: string, draft: PricingDraft) {
-  const change = pricingChange(categoryId, draft);
+async function saveRow(row: CategoryPricing, changed: Partial<PricingDraft>) {
+  const change = pricingChange(row.category_id, changed);
+  const isSure = await confirmReach(
+    `Change the prices of ${labelOf(row)}?`,
+    { module: 'market', category: row.category_id },
+    { changes: changeLines(PRICING_LABELS, draftOf(row), changed) },
+  );
+  if (!isSure) return;
   await adminSaveMarketplaceCategoryPricing(change);
   tell('Saved', `Pricing updated for ${change.categoryLabel}`);
 }
@@ -58,10 +73,10 @@ export function CategoryPricingSection() {
             <NotPriceable rows={rows} />
             {rows.map((row) => (
               <PricingRow
-                key={row.category_id + row.updated_at}
+                key={row.category_id}
                 row={row}
                 busy={write.busy}
-                onSave={(draft) => write.run(() => saveRow(row.category_id, draft))}
+                onSave={(changed) => write.run(() => saveRow(row, changed))}
               />
             ))}
           </>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import type { CategoryPricing } from '@/lib/api/market/types';
@@ -6,21 +5,20 @@ import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { FormField } from '../../../kit/FormField';
 import { SwitchRow } from '../../../kit/SwitchRow';
+import { useForm } from '../../../kit/useForm';
 import { Box } from '../Box';
 import { draftOf, labelOf, PRICING_BOXES, PRICING_DEFAULTS, type PricingBox, type PricingDraft } from './pricingRules';
 
-type Props = { row: CategoryPricing; busy: boolean; onSave(draft: PricingDraft): unknown };
+type Props = { row: CategoryPricing; busy: boolean; onSave(changed: Partial<PricingDraft>): unknown };
 
 export function PricingRow({ row, busy, onSave }: Props) {
-  const [draft, setDraft] = useState(() => draftOf(row));
-  const patch = (changes: Partial<PricingDraft>) => setDraft((former) => ({ ...former, ...changes }));
+  const { form: draft, changed, isChanged, field } = useForm(draftOf(row));
   const numberBox = (box: PricingBox, whileEmpty: string | number) => (
     <FormField
       label={PRICING_BOXES[box]}
       keyboardType="number-pad"
       placeholder={String(whileEmpty)}
-      value={draft[box]}
-      onChange={(text: string) => patch({ [box]: text })}
+      {...field(box)}
       style={{ flex: 1 }}
     />
   );
@@ -30,8 +28,7 @@ export function PricingRow({ row, busy, onSave }: Props) {
         first
         label={labelOf(row)}
         meta={draft.is_active ? 'Active' : 'Disabled'}
-        value={draft.is_active}
-        onChange={(is_active) => patch({ is_active })}
+        {...field('is_active')}
         padX={0}
       />
       {!row.is_active && (
@@ -50,15 +47,15 @@ export function PricingRow({ row, busy, onSave }: Props) {
         {numberBox('min_photos', PRICING_DEFAULTS.minPhotos)}
       </Row>
       <Row gap={S.md}>
-        <SwitchRow
-          first
-          label="Requires Review"
-          value={draft.requires_review}
-          onChange={(requires_review) => patch({ requires_review })}
-          padX={0}
-          style={{ flex: 1 }}
+        <SwitchRow first label="Requires Review" {...field('requires_review')} padX={0} style={{ flex: 1 }} />
+        <Button
+          size="sm"
+          kind="primary"
+          label="Save"
+          busy={busy}
+          disabled={!isChanged}
+          onPress={() => onSave(changed)}
         />
-        <Button size="sm" kind="primary" label="Save" busy={busy} onPress={() => onSave(draft)} />
       </Row>
     </Stack>
   );

@@ -18,6 +18,7 @@ export const PRICING_BOXES = {
   min_photos: 'Min Photos',
 };
 export type PricingBox = keyof typeof PRICING_BOXES;
+export const PRICING_LABELS = { ...PRICING_BOXES, requires_review: 'Requires Review', is_active: 'Active' };
 
 export const labelOf = (row: CategoryPricing) => row.category_label || row.category_id;
 
@@ -34,24 +35,28 @@ export const draftOf = (row: CategoryPricing) => ({
 });
 export type PricingDraft = ReturnType<typeof draftOf>;
 
-/** An empty box saves its default. Any other text that is no whole number throws: a slip must not make anything free. */
-export function pricingChange(categoryId: string, draft: PricingDraft): PricingChange {
-  function amount(box: PricingBox) {
-    if (!draft[box].trim()) return null;
-    const number = wholeNumber(draft[box]);
+/**
+ * What was changed, to be saved. An empty box stands for its default. Any other text that is no whole number throws: a slip
+ * must not make anything free.
+ */
+export function pricingChange(categoryId: string, changed: Partial<PricingDraft>): PricingChange {
+  function amount(box: PricingBox, whileEmpty: number) {
+    const typed = changed[box]?.trim();
+    if (!typed) return typed === undefined ? undefined : whileEmpty;
+    const number = wholeNumber(typed);
     if (number === null) throw new Error(`invalid_fee: ${PRICING_BOXES[box]} must be a whole number of 0 or more.`);
     return number;
   }
-  const relistFeeNc = amount('relist_fee');
+  const clearRelistFee = changed.relist_fee?.trim() === '';
   return {
     categoryId,
     categoryLabel: getMarketplaceCategoryById(categoryId)?.label ?? categoryId,
-    listingFeeNc: amount('listing_fee') ?? PRICING_DEFAULTS.listingFeeNc,
-    relistFeeNc,
-    clearRelistFee: relistFeeNc === null,
-    chatUnlockNc: amount('chat_fee') ?? PRICING_DEFAULTS.chatUnlockNc,
-    minPhotos: Number(draft.min_photos) < 0 ? 0 : (amount('min_photos') ?? PRICING_DEFAULTS.minPhotos),
-    requiresReview: draft.requires_review,
-    isActive: draft.is_active,
+    listingFeeNc: amount('listing_fee', PRICING_DEFAULTS.listingFeeNc),
+    relistFeeNc: clearRelistFee ? undefined : amount('relist_fee', 0),
+    clearRelistFee,
+    chatUnlockNc: amount('chat_fee', PRICING_DEFAULTS.chatUnlockNc),
+    minPhotos: Number(changed.min_photos) < 0 ? 0 : amount('min_photos', PRICING_DEFAULTS.minPhotos),
+    requiresReview: changed.requires_review,
+    isActive: changed.is_active,
   };
 }

@@ -2,26 +2,26 @@ import { useState } from 'react';
 import { LONGEST } from '@/constants/longest';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminSaveCategory, categoryIdOf } from '@/lib/api/admin/rentalCategories';
+import { addRentalCategory, categoryIdOf } from '@/lib/api/admin/rentalCategories';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { RuledRow } from '../../../kit/RuledList';
+import { useForm } from '../../../kit/useForm';
 import { usePageWrite } from '../../frame/ModulePage';
 import { Panel } from '../toolParts';
-import { useFields } from '../useFields';
 import { CategoryFields, detailsOf } from './CategoryFields';
 
 export function AddCategoryForm({ onSaved }: { onSaved(): unknown }) {
   const [isOpen, setOpen] = useState(false);
-  const { values, field, reset } = useFields({ id: '', label: '', rent_type: 'daily', fields: '', sort_order: '100' });
+  const { form, field, reset } = useForm({ id: '', label: '', rent_type: 'daily', fields: '', sort_order: '100' });
   const add = usePageWrite(
     async () => {
-      if (!categoryIdOf(values.id)) return tell('Error', 'Category ID is required (e.g. bikes, gym_gear).');
-      if (!values.label.trim()) return tell('Error', 'Label is required.');
-      const id = await adminSaveCategory({ ...values, ...detailsOf(values) }, { isNew: true });
+      if (!categoryIdOf(form.id)) return tell('Error', 'Category ID is required (e.g. bikes, gym_gear).');
+      if (!form.label.trim()) return tell('Error', 'Label is required.');
+      const id = await addRentalCategory({ ...form, ...detailsOf(form) });
       tell('Created', `Category "${id}" added. Set its pricing in the expanded card below.`);
       reset();
       setOpen(false);

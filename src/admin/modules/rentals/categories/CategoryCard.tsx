@@ -3,12 +3,7 @@ import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
-import {
-  type AdminRentalCategory,
-  adminSaveCategory,
-  adminToggleCategory,
-  type PricingGridRow,
-} from '@/lib/api/admin/rentalCategories';
+import { type AdminRentalCategory, changeRentalCategory, type PricingGridRow } from '@/lib/api/admin/rentalCategories';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
@@ -16,10 +11,10 @@ import { FormField } from '../../../kit/FormField';
 import { dotted } from '../../../kit/formats';
 import { RuledRow } from '../../../kit/RuledList';
 import { SwitchRow } from '../../../kit/SwitchRow';
+import { useForm } from '../../../kit/useForm';
 import { usePageWrite } from '../../frame/ModulePage';
 import { paiseToNc } from '../formValues';
 import { dimmedUnless } from '../toolParts';
-import { useFields } from '../useFields';
 import { CategoryFields, detailsOf } from './CategoryFields';
 import { V2PricingForCategory } from './V2PricingForCategory';
 
@@ -56,23 +51,23 @@ type Props = { cat: AdminRentalCategory; pricingRows: PricingGridRow[]; scopeCit
 export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) {
   const [isExpanded, setExpanded] = useState(false);
   const [isPickingIcon, setPickingIcon] = useState(false);
-  const { values, field, change } = useFields({
+  const { form, changedIn, isChanged, field, change } = useForm({
     label: cat.label,
     icon: cat.icon,
     rent_type: cat.rent_type,
     fields: cat.fields.join(', '),
     sort_order: String(cat.sort_order || 100),
   });
-  const icon = values.icon as Glyph;
+  const icon = form.icon as Glyph;
   const save = usePageWrite(
     async () => {
-      if (!values.label.trim()) return tell('Error', 'Label is required.');
-      await adminSaveCategory({ ...cat, ...values, ...detailsOf(values) });
+      if (!form.label.trim()) return tell('Error', 'Label is required.');
+      await changeRentalCategory(cat.id, changedIn({ ...form, label: form.label.trim(), ...detailsOf(form) }));
       await onSaved();
     },
     { title: 'Error', failed: 'Failed to save.' },
   );
-  const toggle = usePageWrite((is_active: boolean) => adminToggleCategory({ id: cat.id, is_active }).then(onSaved), {
+  const toggle = usePageWrite((is_active: boolean) => changeRentalCategory(cat.id, { is_active }).then(onSaved), {
     title: 'Error',
     failed: 'Failed to toggle.',
   });
@@ -84,7 +79,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
   }
   const meta = dotted(
     cat.id,
-    values.rent_type,
+    form.rent_type,
     defaultPrice('List', 'listing'),
     defaultPrice('Unlock', 'unlock_listing'),
   );
@@ -95,7 +90,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
         row={{
           id: cat.id,
           icon,
-          title: values.label,
+          title: form.label,
           meta,
           tag: cat.is_active ? undefined : 'OFF',
           tagTone: 'bad',
@@ -141,7 +136,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
             icon="save"
             label="Save Category Details"
             busy={save.isRunning}
-            disabled={save.busy}
+            disabled={save.busy || !isChanged}
             onPress={() => save.run()}
           />
         </Stack>

@@ -1,6 +1,6 @@
 import { FormField } from '../../../kit/FormField';
+import type { Field } from '../../../kit/useForm';
 import { asOptions, specFieldsOf } from '../formValues';
-import type { Field } from '../useFields';
 
 const RENT_TYPES = asOptions(['daily', 'monthly', 'hourly', 'event', 'flexible']);
 
@@ -9,7 +9,7 @@ type Key = 'rent_type' | 'fields' | 'sort_order';
 export const detailsOf = (typed: Record<Key, string>) => ({
   rent_type: typed.rent_type,
   fields: specFieldsOf(typed.fields),
-  sort_order: Number(typed.sort_order),
+  sort_order: Math.round(Number(typed.sort_order)) || 100,
 });
 
 /** What a new category and a stored one are both asked. */

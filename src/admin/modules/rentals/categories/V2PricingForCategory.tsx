@@ -4,6 +4,7 @@ import { C, S } from '@/design/theme/admin';
 import { type PricingGridRow, setRentalPrice } from '@/lib/api/admin/rentalCategories';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
+import { confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { dotted } from '../../../kit/formats';
@@ -23,9 +24,21 @@ type Props = { rows: PricingGridRow[]; scopeCityId: string; onSaved(): unknown }
 
 export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
   const [areLeavesShown, setLeavesShown] = useState(false);
-  const save = useWrite((row: PricingGridRow, price: number) => setRentalPrice(scopeCityId, row, price).then(onSaved), {
-    title: 'Save failed',
-  });
+  const save = useWrite(
+    async (row: PricingGridRow, price: number, says?: () => string) => {
+      const { category_id: category, subcategory_id: subcategory, subcategory_label, fee_kind } = row;
+      const before = paiseToNc(row.effective_price_paise) || '—';
+      const isSure = await confirmReach(
+        `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before} → ${price} NC`,
+        { module: 'rentals', cityId: scopeCityId, category, subcategory },
+        { says },
+      );
+      if (!isSure) return;
+      await setRentalPrice(scopeCityId, row, price);
+      await onSaved();
+    },
+    { title: 'Save failed' },
+  );
   const leafRows = rows.filter((row) => row.subcategory_id !== '*');
   const leaves = [...new Map(leafRows.map((row) => [row.subcategory_id, row.subcategory_label]))];
   const pricesOf = (subcategory: string) =>
@@ -38,7 +51,7 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
           row={row}
           leaves={subcategory === '*' ? leafRows.filter((leaf) => leaf.fee_kind === row.fee_kind) : []}
           isBusy={save.busy}
-          onSave={(price) => save.run(row, price)}
+          onSave={(price, says) => save.run(row, price, says)}
         />
       ));
   return (
@@ -65,15 +78,24 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
   );
 }
 
-type RowProps = { row: PricingGridRow; leaves: PricingGridRow[]; isBusy: boolean; onSave(price: number): unknown };
+type RowProps = {
+  row: PricingGridRow;
+  leaves: PricingGridRow[];
+  isBusy: boolean;
+  onSave(price: number, says?: () => string): unknown;
+};
 
 function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
   const stored = paiseToNc(row.effective_price_paise);
   const [typed, setTyped] = useState(stored);
   const label = FEE_KIND_LABELS[row.fee_kind] ?? row.fee_kind;
   const unset = leaves.filter((leaf) => leaf.effective_source === 'unset').length;
-  const save = () =>
-    Number.isFinite(Number(typed)) ? onSave(Number(typed)) : tell('Invalid', 'Enter a non-negative number.');
+  const reached = `Applies to ${unset} of ${leaves.length} leaves (the rest have overrides)`;
+  function save() {
+    const price = typed ? Number(typed) : Number.NaN;
+    if (!Number.isFinite(price)) return tell('Invalid', 'Enter a non-negative number.');
+    onSave(price, leaves.length ? () => reached : undefined);
+  }
   return (
     <Stack gap={S.sm}>
       <Row gap={S.md}>
@@ -97,7 +119,7 @@ function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
       {leaves.length > 0 && (
         <AdminText look="meta" color={unset ? C.good : C.badText}>
           {unset
-            ? `Applies to ${unset} of ${leaves.length} leaves (the rest have overrides)`
+            ? reached
             : `⚠ All ${leaves.length} leaves have their own price — this parent setting is currently unused`}
         </AdminText>
       )}

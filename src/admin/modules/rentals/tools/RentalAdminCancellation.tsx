@@ -7,19 +7,19 @@ import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { SwitchRow } from '../../../kit/SwitchRow';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
-import { numberOrNull, scopeOf } from '../formValues';
+import { numberOrNull } from '../formValues';
 import { dimmedUnless, LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
-import { useFields } from '../useFields';
 
 const titleOf = (tier: CancellationTier) =>
   `${tier.category}/${tier.subcategory} · ${tier.hours_before_pickup_min}–${tier.hours_before_pickup_max ?? '∞'} h → ${tier.refund_pct}%`;
 
 export function RentalAdminCancellation() {
   const tiers = useReport([], loadTiers);
-  const { values, field, reset } = useFields({
+  const { form, isChanged, field, reset } = useForm({
     category: '*',
     subcategory: '*',
     hoursMin: '0',
@@ -29,15 +29,15 @@ export function RentalAdminCancellation() {
   });
   const add = useWrite(
     async () => {
-      if (!values.refundPct || Number(values.refundPct) > 100) return tell('Invalid', 'Refund % must be 0-100');
+      if (!form.refundPct || Number(form.refundPct) > 100) return tell('Invalid', 'Refund % must be 0-100');
       await saveTier({
         id: null,
-        category: scopeOf(values.category),
-        subcategory: scopeOf(values.subcategory),
-        hours_before_pickup_min: Number(values.hoursMin),
-        hours_before_pickup_max: numberOrNull(values.hoursMax),
-        refund_pct: Number(values.refundPct),
-        notes: values.notes.trim() || null,
+        category: form.category,
+        subcategory: form.subcategory,
+        hours_before_pickup_min: Number(form.hoursMin),
+        hours_before_pickup_max: numberOrNull(form.hoursMax),
+        refund_pct: Number(form.refundPct),
+        notes: form.notes.trim() || null,
         is_active: true,
       });
       reset();
@@ -67,7 +67,7 @@ export function RentalAdminCancellation() {
           placeholder="optional"
           {...field('notes')}
         />
-        <Button kind="primary" label="Add tier" busy={add.busy} onPress={() => add.run()} />
+        <Button kind="primary" label="Add tier" busy={add.busy} disabled={!isChanged} onPress={() => add.run()} />
       </Panel>
       <ToolHeader title="Active tiers" />
       <LoadedList of={tiers} empty="No tiers yet. Add one above.">

@@ -6,11 +6,11 @@ import { Loaded } from '../../../kit/Loaded';
 import { OwnMatters } from '../../../kit/ownMatters';
 import { SearchBox } from '../../../kit/SearchBox';
 import { useCases } from '../../../kit/useCases';
+import { useForm } from '../../../kit/useForm';
 import { useCaseList, useSentCase } from '../../../shell/sentCase';
 import { Tiles } from '../../frame/Tiles';
 import { asOptions, DAY_MS, hasWords } from '../formValues';
 import { LoadedList, ToolHeader } from '../toolParts';
-import { useFields } from '../useFields';
 import { ChatReportCard } from './ChatReportCard';
 
 const CHAT_REPORT_STATUSES = asOptions(['open', 'reviewing', 'escalated', 'resolved', 'dismissed', 'all']);
@@ -18,10 +18,10 @@ const CHAT_REPORT_STATUSES = asOptions(['open', 'reviewing', 'escalated', 'resol
 export function RentalAdminModeration() {
   const isSent = !!useSentCase()?.id;
   // The case may be under review already.
-  const { values, field } = useFields({ status: isSent ? 'all' : 'open', city_id: 'all', category: 'all' });
+  const { form, field } = useForm({ status: isSent ? 'all' : 'open', city_id: 'all', category: 'all' });
   const [search, setSearch] = useState('');
   const [openThread, setOpenThread] = useState<string | null>(null);
-  const reports = useCaseList(values, (id) => loadReports({ ...values, id }));
+  const reports = useCaseList(form, (id) => loadReports({ ...form, id }));
   const summary = useCases([], loadReportSummary);
   const own = useCases('own', loadOwnMatters);
   const reload = () => Promise.all([reports.reload(), summary.reload()]);

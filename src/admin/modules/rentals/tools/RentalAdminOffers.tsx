@@ -8,12 +8,12 @@ import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { SwitchRow } from '../../../kit/SwitchRow';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
-import { endAfterDays, numberOrNull, scopeOf } from '../formValues';
+import { endAfterDays, numberOrNull } from '../formValues';
 import { dimmedUnless, LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
-import { useFields } from '../useFields';
 
 const OFFER_KINDS = [
   { value: 'first_rental_free_unlock', label: 'First rental free unlock' },
@@ -26,7 +26,7 @@ const OFFER_KINDS = [
 
 export function RentalAdminOffers() {
   const offers = useReport([], loadOffers);
-  const { values, field, change } = useFields({
+  const { form, isChanged, field, change } = useForm({
     kind: 'first_rental_free_unlock',
     title: '',
     description: '',
@@ -40,23 +40,23 @@ export function RentalAdminOffers() {
   });
   const create = useWrite(
     async () => {
-      if (!values.title.trim()) return tell('Title required');
+      if (!form.title.trim()) return tell('Title required');
       await saveOffer({
         id: null,
-        offer_kind: values.kind,
-        title: values.title.trim(),
-        description: values.description.trim() || null,
+        offer_kind: form.kind,
+        title: form.title.trim(),
+        description: form.description.trim() || null,
         city_id: '*',
-        category: scopeOf(values.category),
-        subcategory: scopeOf(values.subcategory),
-        discount_pct: numberOrNull(values.percent),
-        discount_flat_paise: values.flat ? Number(values.flat) * 100 : null,
-        free_first_n: numberOrNull(values.freeFirst),
+        category: form.category,
+        subcategory: form.subcategory,
+        discount_pct: numberOrNull(form.percent),
+        discount_flat_paise: form.flat ? Number(form.flat) * 100 : null,
+        free_first_n: numberOrNull(form.freeFirst),
         min_user_level: 0,
-        max_redemptions_per_user: numberOrNull(values.perUser),
+        max_redemptions_per_user: numberOrNull(form.perUser),
         total_budget_paise: null,
         starts_at: rightDate().toISOString(),
-        ends_at: endAfterDays(values.days),
+        ends_at: endAfterDays(form.days),
         is_active: true,
       });
       change({ title: '', description: '' });
@@ -98,7 +98,13 @@ export function RentalAdminOffers() {
           <ShortField isNumber label="Max per user" {...field('perUser', digitsOnly)} />
           <ShortField isNumber label="Active days" {...field('days', digitsOnly)} />
         </Row>
-        <Button kind="primary" label="Create offer" busy={create.busy} onPress={() => create.run()} />
+        <Button
+          kind="primary"
+          label="Create offer"
+          busy={create.busy}
+          disabled={!isChanged}
+          onPress={() => create.run()}
+        />
       </Panel>
       <ToolHeader title="All offers" />
       <LoadedList of={offers} empty="No offers yet — create one above.">

@@ -5,15 +5,15 @@ import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { useForm } from '../../../kit/useForm';
 import { useKeyedWrite } from '../../../kit/useWrite';
 import { decimalOnly } from '../formValues';
 import { Panel } from '../toolParts';
-import { useFields } from '../useFields';
 
 const EMPTY = { requestId: '', userId: '', amount: '', note: '' };
 
 export function RentalAdminRefunds() {
-  const { values, field, reset } = useFields(EMPTY);
+  const { form, field, reset } = useForm(EMPTY);
   const [ledgerId, setLedgerId] = useState('');
   const refund = useKeyedWrite(
     async (key: string, typed: typeof EMPTY) => {
@@ -24,8 +24,8 @@ export function RentalAdminRefunds() {
     { title: 'Refund failed' },
   );
   const submit = () =>
-    values.userId.trim() && Number(values.amount) > 0
-      ? refund.run(values)
+    form.userId.trim() && Number(form.amount) > 0
+      ? refund.run(form)
       : tell('Missing fields', 'user_id and a positive NC amount are required.');
   return (
     <Panel title="Issue refund">

@@ -6,16 +6,17 @@ import { rightNow } from '@/lib/clock';
 import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
+import { confirmReach } from '../../../kit/confirmReach';
 import { confirm, tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { dateLabel, dotted } from '../../../kit/formats';
 import { SwitchRow } from '../../../kit/SwitchRow';
+import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
-import { endAfterDays, scopeOf } from '../formValues';
+import { endAfterDays } from '../formValues';
 import { LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
-import { useFields } from '../useFields';
 
 const DEFAULT_SURGE_FORM = {
   label: '',
@@ -33,24 +34,27 @@ const isFactor = (factor: number) => factor >= 0.2 && factor <= 5;
 
 export function RentalAdminSurge() {
   const surges = useReport([], loadOverrides);
-  const { values, field, reset } = useFields(DEFAULT_SURGE_FORM);
+  const { form, isChanged, field, reset } = useForm(DEFAULT_SURGE_FORM);
   const create = useWrite(
     async () => {
-      const unlock = Number.parseFloat(values.unlock);
-      const rent = Number.parseFloat(values.rent);
-      const days = Math.min(Number(values.days), MAX_DAYS);
-      if (!values.label.trim()) return tell('Missing', 'Give this surge a label (e.g. "Diwali 2026").');
+      const unlock = Number.parseFloat(form.unlock);
+      const rent = Number.parseFloat(form.rent);
+      const days = Math.min(Number(form.days), MAX_DAYS);
+      if (!form.label.trim()) return tell('Missing', 'Give this surge a label (e.g. "Diwali 2026").');
       if (!isFactor(unlock)) return tell('Bad multiplier', 'Unlock multiplier must be between 0.2 and 5.0');
       if (!isFactor(rent)) return tell('Bad multiplier', 'Rent multiplier must be between 0.2 and 5.0');
+      const { city, category, subcategory } = form;
+      const scope = { module: 'rentals', cityId: city, category, subcategory } as const;
+      if (!(await confirmReach(`Unlock × ${unlock}, rent × ${rent}`, scope))) return;
       await addSurge({
-        label: values.label.trim(),
-        city_id: scopeOf(values.city),
-        category: scopeOf(values.category),
-        subcategory: scopeOf(values.subcategory),
+        city_id: city,
+        category,
+        subcategory,
+        label: form.label.trim(),
         unlock_multiplier: unlock,
         rent_multiplier: rent,
         active_until: days ? endAfterDays(String(days)) : null,
-        notes: values.notes.trim() || null,
+        notes: form.notes.trim() || null,
       });
       reset();
       await surges.reload();
@@ -79,7 +83,13 @@ export function RentalAdminSurge() {
           label="Notes (optional)"
           {...field('notes')}
         />
-        <Button kind="primary" label="Add surge override" busy={create.busy} onPress={() => create.run()} />
+        <Button
+          kind="primary"
+          label="Add surge override"
+          busy={create.busy}
+          disabled={!isChanged}
+          onPress={() => create.run()}
+        />
       </Panel>
       <ToolHeader title="Existing overrides" />
       <LoadedList of={surges} empty="No surge overrides yet.">

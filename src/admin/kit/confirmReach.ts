@@ -1,0 +1,36 @@
+import { countReach, type Reach, type Scope } from '@/lib/api/admin/reach';
+import { plural } from '@/lib/values/numbers';
+import { confirm, errorText, tell } from './dialogs';
+
+const livingThere = ({ city, cities, people }: Reach) =>
+  `In ${city ?? `all ${cities} cities`}: ${plural(people, 'resident')}.`;
+
+const postedThere = (reach: Reach) => `${plural(reach.posts, 'live post')}. ${livingThere(reach)}`;
+
+type More = { changes?: string[]; says?(reach: Reach): string };
+
+/**
+ * Asks before a change that many people feel. The title names it, `changes` says what becomes of it, and the last line
+ * whom it reaches, counted at this moment.
+ */
+export async function confirmReach(title: string, scope: Scope, { changes = [], says }: More = {}) {
+  try {
+    const reached = (says ?? (scope.module ? postedThere : livingThere))(await countReach(scope));
+    return await confirm({ title, message: [...changes, reached].join('\n'), yes: 'Save' });
+  } catch (error) {
+    tell('Nothing was changed', errorText(error));
+    return false;
+  }
+}
+
+/** "Chat fee: 2 → 5", for each value that a form has changed. */
+export const changeLines = <Name extends string>(
+  labels: Partial<Record<Name, string>>,
+  before: Partial<Record<Name, unknown>>,
+  changed: Partial<Record<Name, unknown>>,
+) =>
+  (Object.keys(changed) as Name[]).map(
+    (name) => `${labels[name] ?? name}: ${wordOf(before[name])} → ${wordOf(changed[name])}`,
+  );
+
+const wordOf = (value: unknown) => (typeof value === 'boolean' ? (value ? 'on' : 'off') : String(value ?? '') || '—');

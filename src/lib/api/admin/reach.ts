@@ -1,0 +1,35 @@
+import type { ItemModule } from '@/constants/modules';
+import { rpc } from '../../rpc';
+import { dataOf } from '../result';
+
+/** What is left out stands for all, and so do the "*" and "all" of the rules. */
+export type Scope = {
+  cityId?: string | null;
+  module?: ItemModule;
+  category?: string | null;
+  subcategory?: string | null;
+  /** Only people whose level is lower. */
+  belowLevel?: number;
+};
+export type Reach = {
+  /** Its name; null for all cities. */
+  city: string | null;
+  cities: number;
+  people: number;
+  /** Those of the module that can be found now. */
+  posts: number;
+};
+
+const oneOf = (id: string | null | undefined) => (id === '*' || id === 'all' ? null : (id ?? null));
+
+/** Whom a change reaches. */
+export const countReach = ({ cityId, module, category, subcategory, belowLevel }: Scope) =>
+  dataOf(
+    rpc('admin_reach', {
+      p_city_id: oneOf(cityId),
+      p_module: module ?? null,
+      p_category: oneOf(category),
+      p_subcategory: oneOf(subcategory),
+      p_below_level: belowLevel ?? null,
+    }),
+  );
