@@ -29,7 +29,7 @@ test('an admin prices a category, adds a field, takes a listing down under its b
   await electronics.getByLabel('Chat Fee (NC)').fill('4');
   await electronics.getByRole('switch', { name: /Electronics/ }).click();
   await button('Save', electronics).click();
-  await answer(/Chat Fee \(NC\): \d → 4\s*Active: on → off\s*\d+ live posts/, 'Save');
+  await answer(/Chat Fee \(NC\): \d → 4\s*Active: on → off\s*In all \d+ cities: \d+ live posts/, 'Save');
   await answer('Pricing updated for Electronics');
   await page.getByText('1 category is not priceable').waitFor();
 

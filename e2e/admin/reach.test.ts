@@ -54,8 +54,8 @@ test('an admin asks a new question, aims an offer at the answer and tells the ci
   await press(admin, 'Target by quiz answers');
   for (const name of [/^Uncategorized/, /^Tea or coffee/, 'Tea 1', 'Apply']) await press(admin, name);
   await admin.getByRole('dialog').waitFor({ state: 'detached' });
-  for (const told of ['Draft saved', 'Draft updated.', 'Draft updated.']) {
-    await type(admin, 'Body', `Show this at the stall on Assi Ghat. ${told}`);
+  for (const [times, told] of ['Draft saved', 'Draft updated.', 'Draft updated.'].entries()) {
+    await type(admin, 'Body', `Show this at stall ${times} on Assi Ghat.`);
     await press(admin, 'Save Draft');
     await answer(admin, told);
   }

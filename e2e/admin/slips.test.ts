@@ -47,7 +47,7 @@ test('a tired operator changes nothing for a whole country unasked', async () =>
   );
   await answer(
     page,
-    new RegExp(`Unlock × 1.5, rent × 1\\s*${live} live posts\\. In Prayagraj: \\d+ residents`),
+    new RegExp(`Unlock × 1.5, rent × 1\\s*All categories\\s*In Prayagraj: ${live} live posts, \\d+ residents`),
     'Save',
   );
   await page.getByText('city=prayagraj').first().waitFor();

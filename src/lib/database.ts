@@ -18904,7 +18904,12 @@ export type Database = {
         Returns: number
       }
       admin_bulk_review_submissions: {
-        Args: { p_ids: string[]; p_note?: string | null; p_verdict: string }
+        Args: {
+          p_ids: string[]
+          p_note?: string | null
+          p_seen_status?: string | null
+          p_verdict: string
+        }
         Returns: number
       }
       admin_cancel_moderator_task: {
@@ -18913,6 +18918,10 @@ export type Database = {
       }
       admin_cancel_task_campaign: {
         Args: { p_id: string; p_note?: string | null }
+        Returns: Json
+      }
+      admin_change_config: {
+        Args: { p_changes: Json; p_key: string }
         Returns: Json
       }
       admin_change_home_city: {
@@ -19741,7 +19750,12 @@ export type Database = {
         Returns: Json
       }
       admin_publish_form_schema: {
-        Args: { p_id: string; p_schema_json: Json; p_ui_json: Json }
+        Args: {
+          p_id: string
+          p_schema_json: Json
+          p_seen_at?: string | null
+          p_ui_json: Json
+        }
         Returns: Json
       }
       admin_publish_moderator_task: {
@@ -19862,6 +19876,16 @@ export type Database = {
         }
         Returns: undefined
       }
+      admin_reach: {
+        Args: {
+          p_below_level?: number | null
+          p_category?: string | null
+          p_city_id?: string | null
+          p_module?: Database["public"]["Enums"]["item_module"] | null
+          p_subcategory?: string | null
+        }
+        Returns: Json
+      }
       admin_rental_own_matters: {
         Args: Record<PropertyKey, never>
         Returns: Json
@@ -19916,7 +19940,12 @@ export type Database = {
         Returns: Json
       }
       admin_review_submission: {
-        Args: { p_note?: string | null; p_submission_id: string; p_verdict: string }
+        Args: {
+          p_note?: string | null
+          p_seen_status?: string | null
+          p_submission_id: string
+          p_verdict: string
+        }
         Returns: Json
       }
       admin_revoke_moderator: {

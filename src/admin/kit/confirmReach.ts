@@ -2,10 +2,10 @@ import { countReach, type Reach, type Scope } from '@/lib/api/admin/reach';
 import { plural } from '@/lib/values/numbers';
 import { confirm, errorText, tell } from './dialogs';
 
-const livingThere = ({ city, cities, people }: Reach) =>
-  `In ${city ?? `all ${cities} cities`}: ${plural(people, 'resident')}.`;
+const livingThere = ({ city, cities, people }: Reach, posts = '') =>
+  `In ${city ?? `all ${cities} cities`}: ${posts}${plural(people, 'resident')}.`;
 
-const postedThere = (reach: Reach) => `${plural(reach.posts, 'live post')}. ${livingThere(reach)}`;
+const postedThere = (reach: Reach) => livingThere(reach, `${plural(reach.posts, 'live post')}, `);
 
 type More = { changes?: string[]; says?(reach: Reach): string };
 
@@ -15,7 +15,8 @@ type More = { changes?: string[]; says?(reach: Reach): string };
  */
 export async function confirmReach(title: string, scope: Scope, { changes = [], says }: More = {}) {
   try {
-    const reached = (says ?? (scope.module ? postedThere : livingThere))(await countReach(scope));
+    const reach = await countReach(scope);
+    const reached = says?.(reach) ?? (scope.module ? postedThere : livingThere)(reach);
     return await confirm({ title, message: [...changes, reached].join('\n'), yes: 'Save' });
   } catch (error) {
     tell('Nothing was changed', errorText(error));

@@ -10,6 +10,9 @@ export function useForm<Form extends object>(stored: Form) {
   const names = (Object.keys(typed) as (keyof Form)[]).filter(
     (name) => JSON.stringify(typed[name]) !== JSON.stringify(stored[name]),
   );
+  // Once saved it follows what is stored again.
+  if (names.length < Object.keys(typed).length)
+    setTyped(Object.fromEntries(names.map((name) => [name, typed[name]])) as Partial<Form>);
   const changedIn = <Row extends Record<keyof Form, unknown>>(row: Row): Partial<Row> =>
     Object.assign({}, ...names.map((name) => ({ [name]: row[name] })));
   const change = (part: Partial<Form>) => setTyped((before) => ({ ...before, ...part }));
@@ -25,7 +28,7 @@ export function useForm<Form extends object>(stored: Form) {
       value: form[name],
       onChange: (value: Form[Name]) => change({ [name]: clean(value) } as unknown as Partial<Form>),
     }),
-    /** After a save, once the stored values have been read again. */
+    /** After something new was added. */
     reset: () => setTyped({}),
   };
 }

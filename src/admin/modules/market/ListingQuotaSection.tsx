@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
 import { adminSetAppConfigInt, LISTING_QUOTA_KEY, readListingQuota } from '@/lib/api/admin/marketSettings';
@@ -9,6 +8,7 @@ import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { Loaded } from '../../kit/Loaded';
+import { useForm } from '../../kit/useForm';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { QuickAmounts } from '../frame/FormDialog';
@@ -34,7 +34,8 @@ export function ListingQuotaSection() {
 }
 
 function QuotaForm({ saved, onSaved }: { saved: number; onSaved(quota: number): void }) {
-  const [typed, setTyped] = useState(String(saved));
+  const { form, field } = useForm({ quota: String(saved) });
+  const typed = form.quota;
   const value = typed ? Math.min(Math.max(Number(typed), 1), 500) : saved;
   const save = useWrite(
     async () => {
@@ -59,11 +60,10 @@ function QuotaForm({ saved, onSaved }: { saved: number; onSaved(quota: number): 
         keyboardType="number-pad"
         autoComplete="off"
         maxLength={3}
-        value={typed}
-        onChange={(text: string) => setTyped(digitsOnly(text))}
+        {...field('quota', digitsOnly)}
         error={typed && value !== Number(typed) ? `Out of range — this will be saved as ${value}.` : null}
       />
-      <QuickAmounts amounts={[5, 10, 20, 50, 100]} typed={typed} onPick={setTyped} />
+      <QuickAmounts amounts={[5, 10, 20, 50, 100]} typed={typed} onPick={field('quota').onChange} />
       <Row gap={S.md}>
         <AdminText grow>Saved value: {saved}</AdminText>
         <Button

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import type { ItemModule } from '@/constants/modules';
 import { confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { useForm } from '../../../kit/useForm';
 import { FormDialog, QuickAmounts } from '../FormDialog';
 import { wholeNumber } from '../wording';
 import type { FeeEdit } from './categories';
@@ -16,10 +16,10 @@ type Props = Omit<FeeEdit, 'save'> & {
 };
 
 export function FeeDialog({ title, sub, note, current, quickAmounts, module, categoryId, busy, save, onClose }: Props) {
-  const [typed, setTyped] = useState(String(current));
+  const { form, isChanged, field } = useForm({ fee: String(current) });
 
   async function submit() {
-    const amount = wholeNumber(typed);
+    const amount = wholeNumber(form.fee);
     if (amount === null) return tell('Error', 'Enter a valid number (0 or more)');
     const isSure = await confirmReach(
       `${title}: NC ${current} → ${amount}`,
@@ -34,7 +34,7 @@ export function FeeDialog({ title, sub, note, current, quickAmounts, module, cat
       title={title}
       sub={sub}
       submitLabel={busy ? 'Saving…' : 'Save'}
-      disabled={busy || typed === String(current)}
+      disabled={busy || !isChanged}
       onSubmit={submit}
       onClose={onClose}
     >
@@ -45,10 +45,9 @@ export function FeeDialog({ title, sub, note, current, quickAmounts, module, cat
         placeholder="0"
         keyboardType="number-pad"
         help={note}
-        value={typed}
-        onChange={setTyped}
+        {...field('fee')}
       />
-      {quickAmounts && <QuickAmounts amounts={quickAmounts} typed={typed} onPick={setTyped} />}
+      {quickAmounts && <QuickAmounts amounts={quickAmounts} typed={form.fee} onPick={field('fee').onChange} />}
     </FormDialog>
   );
 }

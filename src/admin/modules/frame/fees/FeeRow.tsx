@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -7,6 +6,7 @@ import { AdminText } from '../../../kit/AdminText';
 import { confirm, tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { Press } from '../../../kit/Press';
+import { useForm } from '../../../kit/useForm';
 import { usePageWrite } from '../ModulePage';
 import { digitsOnly, wholeNumber } from '../wording';
 import type { feeAtScope } from './feeAtScope';
@@ -27,18 +27,15 @@ const SQUARE = { center: true, radius: R.md, style: { width: 36, height: 40 } };
 export function FeeRow({ category, scope, applying: { override, fee, source }, setFee }: Props) {
   const label = category.label || category.id;
   const { baseFee } = category;
-  const [typed, setTyped] = useState<string | null>(null);
-  const storedText = String(override ?? '');
-  const text = typed ?? storedText;
-
-  const write = (feeNc: number | null) => setFee(feeNc).then(() => setTyped(null));
+  const { form, isChanged, field } = useForm({ fee: String(override ?? '') });
+  const write = (feeNc: number | null) => setFee(feeNc);
   const saving = usePageWrite(write, { title: 'Not saved', failed: 'Could not save the fee.' });
   const removal = usePageWrite(write, { title: 'Not removed', failed: 'Could not remove the override.' });
   const isRunning = saving.isRunning || removal.isRunning;
 
   async function save() {
-    if (!typed) return tell('Nothing to save', 'Enter an NC amount first.');
-    const feeNc = wholeNumber(typed);
+    if (!form.fee) return tell('Nothing to save', 'Enter an NC amount first.');
+    const feeNc = wholeNumber(form.fee);
     if (feeNc === null) return tell('Not a fee', 'Enter a whole number of NC — 0 or more.');
     await saving.run(feeNc);
   }
@@ -70,15 +67,14 @@ export function FeeRow({ category, scope, applying: { override, fee, source }, s
         placeholder={String(baseFee ?? 'NC')}
         keyboardType="number-pad"
         editable={!isRunning}
-        value={text}
-        onChange={(digits: string) => setTyped(digitsOnly(digits))}
+        {...field('fee', digitsOnly)}
         style={{ width: 60 }}
-        inputStyle={[{ paddingHorizontal: S.sm, textAlign: 'right' }, text !== storedText && { borderColor: C.accent }]}
+        inputStyle={[{ paddingHorizontal: S.sm, textAlign: 'right' }, isChanged && { borderColor: C.accent }]}
       />
       <Press
         label={`Save the fee for ${label}`}
         background={C.accent}
-        disabled={saving.busy || text === storedText}
+        disabled={saving.busy || !isChanged}
         onPress={save}
         {...SQUARE}
       >

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { FormField } from '../../../kit/FormField';
+import { useForm } from '../../../kit/useForm';
 import { FormDialog } from '../FormDialog';
 import { usePageWrite } from '../ModulePage';
 
@@ -13,17 +13,17 @@ type Props = {
 
 /** A note that could not be saved keeps its dialog and its text. */
 export function NoteDialog({ title, placeholder, initial, save, onClose }: Props) {
-  const [text, setText] = useState(initial);
-  const write = usePageWrite(() => save(text.trim()), { title: 'Action failed' });
+  const { form, isChanged, field } = useForm({ text: initial });
+  const write = usePageWrite(() => save(form.text.trim()), { title: 'Action failed' });
   return (
     <FormDialog
       title={title}
       submitLabel={write.isRunning ? 'Saving…' : 'Save note'}
-      disabled={write.busy || text === initial}
+      disabled={write.busy || !isChanged}
       onSubmit={async () => (await write.run()) && onClose()}
       onClose={onClose}
     >
-      <FormField kind="area" maxLength={1000} placeholder={placeholder} value={text} onChange={setText} />
+      <FormField kind="area" maxLength={1000} placeholder={placeholder} {...field('text')} />
     </FormDialog>
   );
 }

@@ -18,7 +18,7 @@ type Props = {
 
 /** Prices every group at once. A blank field leaves that price as it is. */
 export function BulkFees({ cityId, cityName, groupCount, onSaved }: Props) {
-  const { form, field, reset } = useForm(feeTexts());
+  const { form, isChanged, field, reset } = useForm(feeTexts());
 
   async function apply() {
     const fees = readFees(form, { mayClear: true });
@@ -49,7 +49,7 @@ export function BulkFees({ cityId, cityName, groupCount, onSaved }: Props) {
       <WriteButton
         kind="primary"
         label={groupCount ? `Apply to all ${groupCount} categories` : 'Apply to all categories'}
-        disabled={!groupCount}
+        disabled={!groupCount || !isChanged}
         failedTitle="Could not apply"
         write={apply}
       />

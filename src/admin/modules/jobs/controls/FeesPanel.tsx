@@ -3,7 +3,6 @@ import { Icon } from '@/design/basics/Icon';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
 import { v3AdminFeeGrid } from '@/lib/api/admin/jobPrices';
-import { rightNow } from '@/lib/clock';
 import { AdminText } from '../../../kit/AdminText';
 import { Dot, KindTag } from '../../../kit/adminStatus';
 import { IconButton } from '../../../kit/Button';
@@ -15,13 +14,9 @@ import { BulkFees } from './BulkFees';
 import { FeeRow } from './FeeRow';
 
 export function FeesPanel({ cityId, cityName }: { cityId: string | null; cityName: string }) {
-  // Each read builds the rows again, so that no cell keeps a text from before it.
-  const grid = useReport(['job fee grid', cityId], async () => ({
-    rows: await v3AdminFeeGrid(cityId),
-    readAt: rightNow(),
-  }));
+  const grid = useReport(['job fee grid', cityId], () => v3AdminFeeGrid(cityId));
   const [openGroup, setOpenGroup] = useState<string | null>(null);
-  const groups = grid.item?.rows.filter((row) => row.is_group_row);
+  const groups = grid.item?.filter((row) => row.is_group_row);
   const place = cityId ? cityName || 'this city' : 'a city with no override';
   const scope = { cityId, onSaved: grid.reload };
 
@@ -39,7 +34,7 @@ export function FeesPanel({ cityId, cityName }: { cityId: string | null; cityNam
       <Hint>{`Blank means inherit. A role inherits from its category, a city from the all-cities default. The green number is what a user in ${place} is actually charged right now — it is the same number the debit uses.`}</Hint>
       <BulkFees {...scope} cityName={cityName} groupCount={groups?.length} />
       <Loaded of={grid}>
-        {({ rows, readAt }) =>
+        {(rows) =>
           groups?.map((group) => {
             const roles = rows.filter((row) => !row.is_group_row && row.category_group === group.category_group);
             const isOpen = group.category_group === openGroup;
@@ -59,7 +54,7 @@ export function FeesPanel({ cityId, cityName }: { cityId: string | null; cityNam
                   {group.is_override && <KindTag tone="accent" label="CITY PRICE" />}
                   <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} color={C.muted} />
                 </Press>
-                <FeeRow key={readAt} row={group} {...scope} />
+                <FeeRow row={group} {...scope} />
                 {isOpen && <Hint>Per-role override. Leave blank to use the category price above.</Hint>}
                 {isOpen &&
                   roles.map((role) => (
@@ -67,7 +62,7 @@ export function FeesPanel({ cityId, cityName }: { cityId: string | null; cityNam
                       <AdminText look="bodyStrong" lines={1}>
                         {role.role}
                       </AdminText>
-                      <FeeRow key={readAt} row={role} {...scope} />
+                      <FeeRow row={role} {...scope} />
                     </Stack>
                   ))}
               </Box>

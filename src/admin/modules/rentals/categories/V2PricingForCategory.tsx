@@ -8,6 +8,7 @@ import { confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { dotted } from '../../../kit/formats';
+import { useForm } from '../../../kit/useForm';
 import { useWrite } from '../../../kit/useWrite';
 import { decimalOnly, paiseToNc } from '../formValues';
 import { Panel, ToolHeader } from '../toolParts';
@@ -45,9 +46,8 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
     rows
       .filter((row) => row.subcategory_id === subcategory)
       .map((row) => (
-        // The price is in the key, so that a reload replaces what was typed.
         <PriceRow
-          key={`${row.fee_kind}|${row.effective_price_paise}`}
+          key={row.fee_kind}
           row={row}
           leaves={subcategory === '*' ? leafRows.filter((leaf) => leaf.fee_kind === row.fee_kind) : []}
           isBusy={save.busy}
@@ -87,12 +87,12 @@ type RowProps = {
 
 function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
   const stored = paiseToNc(row.effective_price_paise);
-  const [typed, setTyped] = useState(stored);
+  const { form, isChanged, field } = useForm({ price: stored });
   const label = FEE_KIND_LABELS[row.fee_kind] ?? row.fee_kind;
   const unset = leaves.filter((leaf) => leaf.effective_source === 'unset').length;
   const reached = `Applies to ${unset} of ${leaves.length} leaves (the rest have overrides)`;
   function save() {
-    const price = typed ? Number(typed) : Number.NaN;
+    const price = form.price ? Number(form.price) : Number.NaN;
     if (!Number.isFinite(price)) return tell('Invalid', 'Enter a non-negative number.');
     onSave(price, leaves.length ? () => reached : undefined);
   }
@@ -110,11 +110,10 @@ function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
           accessibilityLabel={`${label}, ${row.subcategory_label}`}
           placeholder="0"
           keyboardType="numeric"
-          value={typed}
-          onChange={(text: string) => setTyped(decimalOnly(text))}
+          {...field('price', decimalOnly)}
           style={{ width: 64 }}
         />
-        <Button size="sm" kind="primary" label="Save" disabled={isBusy || typed === stored} onPress={save} />
+        <Button size="sm" kind="primary" label="Save" disabled={isBusy || !isChanged} onPress={save} />
       </Row>
       {leaves.length > 0 && (
         <AdminText look="meta" color={unset ? C.good : C.badText}>

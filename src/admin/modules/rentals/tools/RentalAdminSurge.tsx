@@ -45,7 +45,8 @@ export function RentalAdminSurge() {
       if (!isFactor(rent)) return tell('Bad multiplier', 'Rent multiplier must be between 0.2 and 5.0');
       const { city, category, subcategory } = form;
       const scope = { module: 'rentals', cityId: city, category, subcategory } as const;
-      if (!(await confirmReach(`Unlock × ${unlock}, rent × ${rent}`, scope))) return;
+      const changes = [[category, subcategory].filter((id) => id !== '*').join(' / ') || 'All categories'];
+      if (!(await confirmReach(`Unlock × ${unlock}, rent × ${rent}`, scope, { changes }))) return;
       await addSurge({
         city_id: city,
         category,
