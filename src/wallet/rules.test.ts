@@ -15,6 +15,11 @@ test.each<[WithdrawQuota, Payee | null, object]>([
   [{ level2: false }, { ...PAYEE, is_deleted: true }, { gate: 'account_blocked', cta: null }],
   [{ level2: false }, null, { gate: 'level2', screen: 'VerifyAccount', params: { focusLevel: 2 } }],
   [{}, null, { gate: 'pan' }],
+  [
+    { balance_inr: 40, min_inr: 100 },
+    null,
+    { gate: 'pan', body: expect.stringMatching(/^You can withdraw from ₹100 on, and have ₹40 now/) },
+  ],
   [{ pan_status: 'PENDING' }, null, { gate: 'pan_pending' }],
   [{ pan_status: 'REJECTED', pan_note: 'Blurred' }, null, { gate: 'pan_rejected', body: 'Blurred' }],
   [
@@ -45,10 +50,11 @@ test('a payout form gives only the chosen method, once it is complete', () => {
     bankName: 'Yes Bank',
     ifsc: 'YESB0000001',
     accountNumber: '123456789',
+    confirmation: '123456789',
     upiVpa: 'asha@upi',
   };
   expect(destinationOf(form)).toMatchObject({ method: 'bank', accountHolder: 'Asha' });
-  expect(destinationOf({ ...form, confirmation: '123456780' })).toBeNull();
+  for (const confirmation of ['123456780', '']) expect(destinationOf({ ...form, confirmation })).toBeNull();
   expect(destinationOf({ ...form, method: 'upi' })).toEqual({ method: 'upi', upiVpa: 'asha@upi', upiHolder: 'Asha' });
 });
 

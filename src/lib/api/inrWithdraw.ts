@@ -21,6 +21,9 @@ export const QUOTA_DEFAULTS = {
   month_cap_inr: 30_000,
   month_used_inr: 0,
   hold_days: 30,
+  /** Up to this much came back to the person, and has only so many days left to wait. */
+  returned_inr: 0,
+  returned_hold_days: 30,
   velocity_max_per_hour: 1,
   velocity_max_per_day: 3,
   count_last_hour: 0,
@@ -57,6 +60,9 @@ export type WithdrawRequestRow = {
   days_remaining: number;
   paid_at: string | null;
   reject_reason: string | null;
+  ifsc: string | null;
+  /** Asked for again after a cancellation, it needn't wait from the start. */
+  keeps_days: boolean;
 };
 export type WithdrawRequestResult = WithdrawRequestRow & { hold_days: number };
 

@@ -50,6 +50,8 @@ it.each<[object, string, object, string, boolean]>([
   [{ screen: 'OwnerRequests', request_id: id }, 'RentalManagement', { request_id: id, requestId: id }, 'screen', true],
   [{ screen: 'MarketplaceDetail', listing_id: id }, 'MarketplaceDetail', { listingId: id, id }, 'screen', true],
   [{ screen: 'Wallet' }, 'Wallet', {}, 'screen', false],
+  [{ deep_link: '/wallet/earnings' }, 'WalletScreen', {}, 'path', true],
+  [{ deep_link: '/wallet/withdrawals' }, 'WithdrawRequest', {}, 'path', true],
   [{ place_id: '123456789' }, 'DiscoverDetail', { placeId: '123456789' }, 'id', true],
   [{ place_id: '12345678', category: 'discover' }, 'Discover', {}, 'category', false],
   [{ conversation_id: id }, 'ChatInbox', { threadId: id }, 'id', false],

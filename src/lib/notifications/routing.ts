@@ -27,6 +27,8 @@ const GENERIC: RouteName[] = [
 const IN_TABS = {
   Review: () => ({ screen: 'Review' }),
   HomeScreen: (params: Params) => ({ screen: 'Home', params: { screen: 'HomeScreen', params } }),
+  WalletScreen: () => ({ screen: 'Wallet', params: { screen: 'WalletScreen' } }),
+  WithdrawRequest: () => ({ screen: 'Wallet', params: { screen: 'WithdrawRequest', initial: false } }),
 };
 
 const place = (id: unknown) => ({ placeId: id, id });
@@ -80,6 +82,8 @@ const PATHS: Path[] = [
   ...Object.values(MODULE_PATHS).flat(),
   ['/thoughts/:id', 'HomeScreen', (id) => ({ isAsked: true, isFeed: true, thoughtId: id })],
   ['/wallet', 'Wallet'],
+  ['/wallet/earnings', 'WalletScreen'],
+  ['/wallet/withdrawals', 'WithdrawRequest'],
   ['/rewards', 'Feed'],
   ['/chat/marketplace/:id', 'MarketplaceChat', (id) => ({ offerId: id })],
   ['/chat/enquiry/:id', 'MarketplaceManagement', (id) => ({ initialTab: 'enquiries', openEnquiry: id })],

@@ -35,5 +35,8 @@ export function destinationOf(form: PayoutForm): PayoutDestination | null {
   }
   const accountHolder = form.accountHolder.trim();
   const isComplete = bankName && accountHolder && isValidIFSC(ifsc) && isValidAccountNumber(accountNumber);
-  return isComplete && !numbersDiffer(form) ? { method, bankName, ifsc, accountNumber, accountHolder } : null;
+  // The first is typed hidden, and money that went to a wrong number may never come back.
+  return isComplete && accountNumber === form.confirmation
+    ? { method, bankName, ifsc, accountNumber, accountHolder }
+    : null;
 }

@@ -6,7 +6,7 @@ import { cityName } from '@/lib/api/city';
 import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import { useCity } from '@/state/CityProvider';
 import { Divider, Note, ValueRow } from '../walletParts';
-import { type Limits, splitAmount } from './amounts';
+import { holdDaysOf, type Limits, splitAmount } from './amounts';
 
 /** What an amount pays out, and what stays with the city. */
 export function Breakdown({
@@ -21,6 +21,7 @@ export function Breakdown({
   const t = useText();
   const { lang } = useLanguage();
   const { homeCity } = useCity();
+  const holdDays = holdDaysOf(amountInr, limits);
   const { payoutInr, poolReturnInr } = splitAmount(amountInr, limits.redemption_percent);
   // An id need not be a word: the console makes ones like "IN-UP-VAR".
   const city = homeCity && homeCity.id === cityId ? cityName(homeCity, lang) : t('your_city');
@@ -37,7 +38,7 @@ export function Breakdown({
         </Note>
       )}
       <Note icon="time-outline">
-        {t('x_withdraw_request_processed_after_a_day_review', { holdDays: limits.hold_days })}
+        {holdDays > 0 ? t('x_withdraw_request_processed_after_a_day_review', { holdDays }) : t('wr_no_wait')}
       </Note>
     </Card>
   );

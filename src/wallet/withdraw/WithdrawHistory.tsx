@@ -73,7 +73,10 @@ function RequestCard({ request, onCancelled }: { request: WithdrawRequestRow; on
     { title: t('error'), failed: t('errx_cancel') },
   );
   async function askToCancel() {
-    const question = { title: t('x_withdraw_history_cancel_withdrawal'), message: t('wh_will_return', { v: gross }) };
+    const question = {
+      title: t('x_withdraw_history_cancel_withdrawal'),
+      message: t(request.keeps_days ? 'wh_will_return_waited' : 'wh_will_return', { v: gross }),
+    };
     if (await ask({ ...question, yes: t('rm_cancel_request'), no: t('mm_keep'), isDestructive: true }))
       await cancel.run();
   }
@@ -90,6 +93,11 @@ function RequestCard({ request, onCancelled }: { request: WithdrawRequestRow; on
       <Text size="meta" tone="muted">
         {[terms, request.method.toUpperCase(), request.destination].filter(Boolean).join(' · ')}
       </Text>
+      {request.status === 'rejected' && (
+        <Text size="meta" tone="muted">
+          {[request.payee_name, request.ifsc].filter(Boolean).join(' · ')}
+        </Text>
+      )}
       <StatusLine request={request} />
       {request.status === 'pending' && (
         <Button

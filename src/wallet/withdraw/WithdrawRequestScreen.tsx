@@ -8,6 +8,7 @@ import { DetailSkeleton } from '@/design/basics/skeletons';
 import { Text } from '@/design/basics/Text';
 import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
+import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/wallet';
 import { useItem } from '@/lib/loading/useItem';
 import { formatNumber, formatRupees } from '@/lib/values/numbers';
@@ -108,6 +109,7 @@ export function WithdrawRequestScreen() {
 
 function Balance({ limits }: { limits: Limits }) {
   const t = useText();
+  const { returned_inr: returned, returned_hold_days: days } = limits;
   return (
     <Card gap="sm">
       <Text size="meta" weight={700} tone="muted">
@@ -119,6 +121,14 @@ function Balance({ limits }: { limits: Limits }) {
       <Divider />
       <ValueRow label={t('x_withdraw_request_daily_limit_left')} value={formatRupees(limits.dayLeft)} />
       <ValueRow label={t('x_withdraw_request_monthly_limit_left')} value={formatRupees(limits.monthLeft)} />
+      {returned >= limits.min_inr && returned < limits.balance_inr && (
+        <Note icon="time-outline">
+          {t(days > 0 ? 'wr_returned' : 'wr_returned_ready', {
+            v: formatRupees(returned),
+            days: t(byCount('x_rental_management_day', days), { n: days }),
+          })}
+        </Note>
+      )}
     </Card>
   );
 }

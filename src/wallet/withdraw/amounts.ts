@@ -19,6 +19,9 @@ export function limitsOf(quota: WithdrawQuota | null) {
   };
 }
 
+export const holdDaysOf = (amountInr: number, limits: Limits) =>
+  amountInr <= limits.returned_inr ? limits.returned_hold_days : limits.hold_days;
+
 /** What is paid out of an amount, rounded down to whole rupees, and what returns to the city's pool. */
 export function splitAmount(amountInr: number, percent: number) {
   const payoutInr = Math.floor((amountInr * percent) / 100);

@@ -2,6 +2,7 @@ import { at, atf } from '@/design/texts/wallet';
 import type { Glyph } from '@/design/theme/icons';
 import { GATE_COLORS } from '@/design/theme/wallet';
 import type { WithdrawQuota } from '@/lib/api/inrWithdraw';
+import { formatRupees } from '@/lib/values/numbers';
 
 export const GATE = {
   NONE: 'none',
@@ -80,6 +81,14 @@ export function evaluateWithdrawGate(
     ...more,
   });
 
+  /** Nobody should send their papers only to hear of the minimum. */
+  const { balance_inr: balance = 0, min_inr: min = 0 } = quota;
+  const leadToPapers: typeof leadTo = (gate, screen, more) => {
+    const result = leadTo(gate, screen, more);
+    const minimum = atf('wg_min', lang, { min: formatRupees(min), balance: formatRupees(balance) });
+    return balance < min ? { ...result, body: `${minimum} ${result.body}` } : result;
+  };
+
   const problem = profileProblem(profile, quota);
   if (problem === 'account_blocked')
     return {
@@ -89,12 +98,12 @@ export function evaluateWithdrawGate(
       body: at('wg_blocked_body', lang),
       blocking: true,
     };
-  if (quota.level2 === false) return leadTo(GATE.LEVEL2, 'VerifyAccount', { params: { focusLevel: 2 } });
+  if (quota.level2 === false) return leadToPapers(GATE.LEVEL2, 'VerifyAccount', { params: { focusLevel: 2 } });
   if (quota.pan_required !== false && quota.pan_status !== 'APPROVED') {
     if (quota.pan_status === 'PENDING') return leadTo(GATE.PAN_PENDING, 'PanVerification');
     if (quota.pan_status === 'REJECTED')
       return leadTo(GATE.PAN_REJECTED, 'PanVerification', quota.pan_note ? { body: quota.pan_note } : {});
-    return leadTo(GATE.PAN, 'PanVerification');
+    return leadToPapers(GATE.PAN, 'PanVerification');
   }
   if (problem)
     return leadTo(GATE.PROFILE, 'Profile', {

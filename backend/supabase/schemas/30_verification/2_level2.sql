@@ -216,8 +216,8 @@ begin
     perform public.pay_level_bonus(request.user_id, 2);
     perform public.notify(
       request.user_id, 'account_security', 'level2_approved',
-      'You are at Level 2', coalesce(note, 'Your ID has been checked. Contacts, chats and withdrawals are unlocked.'),
-      'आप लेवल 2 पर हैं', coalesce(note, 'आपकी ID की जाँच पूरी हुई। संपर्क, चैट और निकासी अब अनलॉक हैं।'), opens
+      'You are at Level 2', coalesce(note, 'Your ID has been checked. You can now rent things, post city news and withdraw what you earn.'),
+      'आप लेवल 2 पर हैं', coalesce(note, 'आपकी ID की जाँच पूरी हुई। अब आप किराये का लेन-देन कर सकते हैं, शहर की खबर डाल सकते हैं और अपनी कमाई निकाल सकते हैं।'), opens
     );
   else
     perform public.notify(

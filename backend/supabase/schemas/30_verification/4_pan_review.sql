@@ -31,7 +31,7 @@ create function public.settle_pan_request(
 ) returns text language plpgsql set search_path = '' as $$
 declare
   outcome constant text := case when p_approve then 'APPROVED' else 'REJECTED' end;
-  opens constant jsonb := '{"deep_link": "/wallet"}'::jsonb;
+  opens constant jsonb := '{"deep_link": "/wallet/withdrawals"}'::jsonb;
 begin
   update public.pan_verification_requests
   set status = outcome, review_note = p_note, decision_source = p_source, decided_at = now(), decided_by = auth.uid()

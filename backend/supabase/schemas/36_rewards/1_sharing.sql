@@ -71,7 +71,7 @@ begin
       share.user_id, 'wallet', 'pool_reward_paid',
       'You earned ' || amount, 'Your share of your city''s reward pool is in your wallet.',
       'आपने ' || amount || ' कमाए', 'शहर के रिवॉर्ड पूल में आपका हिस्सा आपके वॉलेट में आ गया है।',
-      '{"deep_link": "/wallet"}'
+      '{"deep_link": "/wallet/earnings"}'
     );
   end loop;
   return cardinality(due);

@@ -4,6 +4,16 @@
 create function public.least_withdrawal(p_rules jsonb) returns numeric language sql immutable set search_path = ''
 return least((p_rules ->> 'min_inr')::numeric, ceil(100 / (p_rules ->> 'payable_percent')::numeric));
 
+-- Rupees that the bank or an admin has sent back have waited since they were first asked for; who has cancelled begins anew,
+-- or a thief could change the destination on the last day.
+create function public.returned_rupees(p_user_id uuid) returns table (waits_since timestamptz, inr numeric)
+language sql stable set search_path = ''
+begin atomic
+  select waits_since, max(gross_inr) - coalesce(sum(gross_inr) filter (where status not in ('rejected', 'cancelled')), 0)
+  from public.inr_withdraw_requests where user_id = p_user_id
+  group by waits_since having bool_or(status = 'rejected');
+end;
+
 -- Runs with the owner's rights, as the requests are closed to everybody.
 create function public.inr_withdraw_get_quota() returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
@@ -12,12 +22,14 @@ declare
   wallet public.wallets;
   rules jsonb;
   pan record;
+  returned record;
 begin
   select * into person from public.profiles where id = auth.uid();
   if not found then return public.refusal('profile_missing'); end if;
   select * into wallet from public.wallets where user_id = person.id and currency = 'MONEY';
   rules := public.withdraw_rules(person.home_city_id);
   select * into pan from public.pan_status_of(person.id);
+  select * into returned from public.returned_rupees(person.id) order by inr desc, waits_since limit 1;
   return (
     select jsonb_build_object(
       'ok', true,
@@ -46,6 +58,11 @@ begin
       'month_cap_inr', rules -> 'max_inr_per_month',
       'month_used_inr', coalesce(sum(gross_inr) filter (where requested_at >= public.india_month_start()), 0),
       'hold_days', rules -> 'hold_days',
+      -- Up to this much has waited before, and has only so many days left.
+      'returned_inr', coalesce(returned.inr, 0),
+      'returned_hold_days', greatest(0, ceil(
+        (rules ->> 'hold_days')::numeric - extract(epoch from now() - coalesce(returned.waits_since, now())) / 86400
+      )),
       'velocity_max_per_hour', rules -> 'velocity_max_per_hour',
       'velocity_max_per_day', rules -> 'velocity_max_per_day',
       'count_last_hour', count(*) filter (where requested_at > now() - interval '1 hour'),

@@ -14,7 +14,11 @@ return jsonb_build_object(
   'days_remaining', case when request.is_open
     then greatest(ceil(extract(epoch from request.earliest_payout_at - greatest(now(), request.requested_at)) / 86400), 0)
     else 0 end,
-  'paid_at', request.paid_at, 'reject_reason', request.reject_reason
+  'paid_at', request.paid_at, 'reject_reason', request.reject_reason, 'ifsc', request.ifsc,
+  'keeps_days', exists (
+    select from public.inr_withdraw_requests
+    where user_id = request.user_id and waits_since = request.waits_since and status = 'rejected'
+  )
 );
 
 -- What an admin should look at before paying. None of it refuses a request.
@@ -59,19 +63,11 @@ begin
   ) || p_request.risk_flags;
 end $$;
 
--- From when the hold of a new request counts. Rupees that the bank or an admin has sent back have waited since they were
--- first asked for; who has cancelled begins anew, or a thief could change the destination on the last day.
+-- From when the hold of a new request counts, see `returned_rupees`.
 create function public.withdraw_waits_since(p_user_id uuid, p_amount_inr numeric) returns timestamptz
 language sql stable set search_path = ''
 return coalesce(
-  (
-    select waits_since from public.inr_withdraw_requests where user_id = p_user_id
-    group by waits_since
-    having bool_or(status = 'rejected')
-      and p_amount_inr <= max(gross_inr)
-        - coalesce(sum(gross_inr) filter (where status not in ('rejected', 'cancelled')), 0)
-    order by waits_since limit 1
-  ),
+  (select min(waits_since) from public.returned_rupees(p_user_id) where p_amount_inr <= inr),
   now()
 );
 

@@ -209,7 +209,8 @@ begin
   end if;
   perform public.audit('withdrawals', p_action, request.id::text, request.user_id, note, jsonb_build_object('to', new_status));
   perform public.notify(
-    request.user_id, 'wallet', 'withdrawal_' || new_status, words[1], words[2], words[3], words[4], '{"deep_link": "/wallet"}'
+    request.user_id, 'wallet', 'withdrawal_' || new_status, words[1], words[2], words[3], words[4],
+    '{"deep_link": "/wallet/withdrawals"}'
   );
   return jsonb_build_object('ok', true, 'new_status', new_status);
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm); -- who has no right to be here gets an error

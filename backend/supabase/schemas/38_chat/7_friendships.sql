@@ -14,7 +14,7 @@ begin atomic
     p_tie.requester_id, 'social', 'friend_accepted',
     'Friend request accepted', format('You and %s are friends now.', coalesce(p_accepter.full_name, p_accepter.handle)),
     'दोस्ती का अनुरोध मंज़ूर', format('आप और %s अब दोस्त हैं।', coalesce(p_accepter.full_name, p_accepter.handle)),
-    '{"deep_link": "/friends"}', p_awaited => true
+    jsonb_build_object('deep_link', '/profile/' || p_accepter.id), p_awaited => true
   );
 end;
 

@@ -73,8 +73,8 @@ begin
   ) where former >= 2 and p_level < 2;
   perform public.notify(
     p_user_id, 'account_security', 'level2_approved', 'You are at Level ' || p_level,
-    'Your ID has been checked. Contacts, chats and withdrawals are unlocked.', 'आप लेवल ' || p_level || ' पर हैं',
-    'आपकी ID की जाँच पूरी हुई। संपर्क, चैट और निकासी अब अनलॉक हैं।', '{"screen": "VerifyAccount", "focusLevel": 2}'
+    'Your ID has been checked. You can now rent things, post city news and withdraw what you earn.', 'आप लेवल ' || p_level || ' पर हैं',
+    'आपकी ID की जाँच पूरी हुई। अब आप किराये का लेन-देन कर सकते हैं, शहर की खबर डाल सकते हैं और अपनी कमाई निकाल सकते हैं।', '{"screen": "VerifyAccount", "focusLevel": 2}'
   ) where former < 2 and p_level >= 2 and request_id is null;
   return jsonb_build_object('ok', true, 'bonus', public.pay_level_bonus(p_user_id, p_level));
 end $$;

@@ -96,11 +96,11 @@ begin
   return jsonb_build_object('ok', true, 'amount_nc', amount, 'tx_id', moved.id);
 end $$;
 
--- Takes back credits that were sent by mistake, as far as they are still there.
+-- Takes back credits that were sent by mistake, as far as they are still there, and the rest when it is pressed again.
 create function public.admin_take_back_grant(p_tx_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  move_key constant text := 'grant_taken_back:' || p_tx_id;
+  taken_before bigint;
   given public.wallet_transactions;
   person uuid;
   taken bigint;
@@ -109,26 +109,30 @@ begin
   select * into given from public.wallet_transactions where id = p_tx_id and tx_type = 'admin_grant';
   perform public.refuse(case when given.id is null then 'grant_not_found' end, 'There is no such grant.', 404);
   perform public.lock_wallets(given.to_wallet_id, given.from_wallet_id);
+  select coalesce(sum(amount_paise), 0) into taken_before from public.wallet_transactions
+  where tx_type = 'grant_taken_back' and related_table = 'wallet_transactions' and related_id = given.id::text;
   perform public.refuse(
-    case when exists (select from public.ledger_penalties where key = move_key) then 'grant_taken_back' end,
-    'This grant has been taken back already.', 409
+    case when taken_before = given.amount_paise then 'grant_taken_back' end, 'This grant has been taken back already.', 409
   );
   select user_id into person from public.wallets where id = given.to_wallet_id;
 
-  taken := coalesce((public.ledger_move(
-    move_key, given.to_wallet_id, given.from_wallet_id, given.amount_paise, 'grant_taken_back', 'wallet_transactions',
-    given.id::text, given.note, p_penalty => true
-  )).amount_paise, 0);
+  -- The wallet's lock keeps what is there as it is read here.
+  select least(balance_paise, given.amount_paise - taken_before) into taken from public.wallets where id = given.to_wallet_id;
+  perform public.refuse(
+    case when taken <= 0 then 'nothing_to_take_back' end, 'Nothing of it is left in the wallet. Try again later.', 409
+  );
+  perform public.ledger_move(
+    concat_ws(':', 'grant_taken_back', given.id, taken_before), given.to_wallet_id, given.from_wallet_id, taken,
+    'grant_taken_back', 'wallet_transactions', given.id::text, given.note, p_penalty => true
+  );
   perform public.audit(
     'wallet', 'take_back_grant', given.id::text, person, given.note, jsonb_build_object('amount_nc', taken)
   );
-  if taken > 0 then
-    perform public.notify(
-      person, 'wallet', 'grant_taken_back', format('A correction: %s NC went back', taken),
-      'They had been sent to you by mistake.', format('सुधार: %s NC वापस लिए गए', taken), 'ये आपको गलती से भेजे गए थे।',
-      '{"deep_link": "/wallet"}'
-    );
-  end if;
+  perform public.notify(
+    person, 'wallet', 'grant_taken_back', format('A correction: %s NC went back', taken),
+    'They had been sent to you by mistake.', format('सुधार: %s NC वापस लिए गए', taken), 'ये आपको गलती से भेजे गए थे।',
+    '{"deep_link": "/wallet"}'
+  );
   return jsonb_build_object('ok', true, 'amount_nc', taken);
 end $$;
 

@@ -33,12 +33,12 @@ test('only who is asked accepts, and both are told', async () => {
   expect(await respond(vikram, id, 'accept')).toEqual({ ok: true });
   expect(
     await rows(
-      `select user_id, deep_link from notifications where type like 'friend\\_%' and deep_link like '/friends%' and user_id in ($1, $2) order by created_at`,
+      `select user_id, deep_link from notifications where type like 'friend\\_%' and user_id in ($1, $2) order by created_at`,
       [rahul.id, vikram.id],
     ),
   ).toEqual([
     { user_id: vikram.id, deep_link: '/friends/requests' },
-    { user_id: rahul.id, deep_link: '/friends' },
+    { user_id: rahul.id, deep_link: `/profile/${vikram.id}` },
   ]);
 });
 

@@ -177,6 +177,33 @@ describe('the ledger', () => {
   });
 });
 
+test('a mistaken grant goes back as far as it is there, and the rest when it is taken back again', async () => {
+  const admin = await backend.as('admin@nuvato.test');
+  await admin.rpc('admin_grant_nc_to_user', {
+    p_user_id: RAHUL,
+    p_amount_credits: 500,
+    p_note: 'Fifty were meant',
+    p_key: crypto.randomUUID(),
+  });
+  const grant = await one(
+    `select id from wallet_transactions where tx_type = 'admin_grant' order by created_at desc limit 1`,
+  );
+  const takeBack = async () => {
+    const { data, error } = await admin.rpc('admin_take_back_grant', { p_tx_id: grant });
+    return (data as { amount_nc: number } | null)?.amount_nc ?? error?.message.split(':')[0];
+  };
+  const [wallet, reserve] = [await userWallet(RAHUL), await systemWallet('ADMIN_NC')];
+  const has = Number(await balance(wallet));
+  await move('spends all', wallet, reserve, has);
+  expect(await takeBack()).toBe('nothing_to_take_back');
+  await move('earns some', reserve, wallet, 200);
+  expect(await takeBack()).toBe(200);
+  await move('has it again', reserve, wallet, 1000);
+  const both = await Promise.all([takeBack(), takeBack()]);
+  expect(both.toSorted()).toEqual([300, 'grant_taken_back']);
+  expect(await balance(wallet)).toBe(700);
+});
+
 test('an account that goes leaves its books behind', async () => {
   const wallet = await userWallet('00000000-0000-4000-8000-000000000020');
   await rows(`delete from auth.users where id = '00000000-0000-4000-8000-000000000020'`);

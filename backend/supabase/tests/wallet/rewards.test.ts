@@ -98,7 +98,10 @@ describe('the pool', () => {
     expect(await Promise.all([...three, RAHUL, THOMAS].map((id) => paise(id)))).toEqual([33_333, 33_333, 33_333, 0, 0]);
     expect(await one('select pool_paise from city_pool($1, month_after(india_month()))', city)).toBe(100_001);
     expect(
-      await one(`select count(*) from notifications where user_id = any ($1) and deep_link = '/wallet'`, three),
+      await one(
+        `select count(*) from notifications where user_id = any ($1) and deep_link = '/wallet/earnings'`,
+        three,
+      ),
     ).toBe(3);
     expect((await call(rahul, 'get_my_earnings_history')).months[0]).toMatchObject({
       status: 'ineligible',

@@ -26,13 +26,16 @@ const REFUNDS = 'Refunds the held amount to the user.';
 /** The requests to approve, reject and mark paid. Review shows the same page. */
 export function WithdrawalsTab() {
   const [status, setStatus] = useState<(typeof STATUSES)[number]>('all');
-  // A new round remounts every card, which hides the account numbers that were revealed.
+  // A new round remounts every card, which hides the account numbers that were revealed. The list stays where it is.
   const [round, setRound] = useState(0);
-  const list = useCaseList([status, round], async (id) => {
+  const list = useCaseList(status, async (id) => {
     const reply = await adminWithdrawList({ status: status === 'all' ? null : status, id });
     return orThrow(reply).items;
   });
-  const reload = () => setRound((last) => last + 1);
+  function reload() {
+    setRound((last) => last + 1);
+    return list.reload();
+  }
 
   return (
     <Page onRefresh={reload}>
@@ -42,7 +45,7 @@ export function WithdrawalsTab() {
           items.length === 0 ? (
             <EmptyLine>No requests.</EmptyLine>
           ) : (
-            items.map((request) => <RequestCard key={request.id} request={request} onDecided={reload} />)
+            items.map((request) => <RequestCard key={`${request.id}:${round}`} request={request} onDecided={reload} />)
           )
         }
       </Loaded>

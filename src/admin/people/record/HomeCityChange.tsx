@@ -3,6 +3,7 @@ import { Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { adminChangeHomeCity } from '@/lib/api/admin/people';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
+import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
@@ -29,6 +30,10 @@ export function HomeCityChange({ userId, cityId, onChanged }: Props) {
   return (
     <Stack gap={S.md}>
       <AdminCityPicker label="New home city" selectedCityId={chosen} onPick={(city) => setChosen(city?.id ?? null)} />
+      <AdminText look="small">
+        A share of this month then comes from the new city alone: what they have earned in the old one since the month
+        began is not paid. If it can wait, change it after the month's end.
+      </AdminText>
       <FormField
         label="Why"
         value={reason}

@@ -134,6 +134,22 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
           : []
       }
     >
+      <ConfirmSheet
+        visible={isRejecting}
+        title="Reject Level 2?"
+        body="User can re-submit."
+        requireReason={false}
+        inputLabel="Reason (optional, the user reads it)"
+        inputPlaceholder="e.g. The photo of the ID is blurred"
+        ctaKind="danger"
+        ctaLabel="Reject"
+        busy={busy}
+        onCancel={() => setRejecting(false)}
+        onConfirm={async (reason) => {
+          await run(false, reason);
+          setRejecting(false);
+        }}
+      />
       <Documents pictures={{ 'ID Doc': row.doc1_image_url, Selfie: row.selfie_image_url }} />
       <FactCard
         title="Documents"

@@ -6,6 +6,10 @@ export const withdrawGate = {
     en: "Your account is currently restricted, so earnings can't be transferred. Please contact support if you think this is a mistake.",
     hi: 'आपके खाते पर अभी रोक है, इसलिए कमाई भेजी नहीं जा सकती। अगर यह गलती लगे, तो सपोर्ट से संपर्क करें।',
   },
+  wg_min: {
+    en: 'You can withdraw from {min} on, and have {balance} now.',
+    hi: 'कम से कम {min} होने पर पैसे निकाल सकते हैं, अभी आपके पास {balance} हैं।',
+  },
   wg_level2_title: { en: 'Verify your identity to withdraw', hi: 'पैसे निकालने के लिए पहचान वेरिफ़ाई करें' },
   wg_level2_body: {
     en: "Level 2 verification confirms you're a real resident. It takes about two minutes — an ID document and a selfie — and also unlocks contact details and chat across Nuvato.",

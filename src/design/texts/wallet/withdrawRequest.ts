@@ -60,6 +60,18 @@ export const withdrawRequest = {
     hi: '{holdDays} दिन की जाँच के बाद प्रोसेस होता है। निकासी हिस्ट्री में उलटी गिनती देख सकते हैं।',
     easy: { en: 'The money comes after {holdDays} days.', hi: 'पैसे {holdDays} दिन बाद आएँगे।' },
   },
+  wr_returned: {
+    en: '{v} of it came back to you, and its days of waiting count. Withdraw that much or less, and {days} are left.',
+    hi: 'इनमें से {v} लौटकर आए हैं, और उनके इंतज़ार के दिन गिने जाते हैं। इतने या इससे कम निकालें, तो {days} बाकी हैं।',
+  },
+  wr_returned_ready: {
+    en: '{v} of it came back to you and has waited long enough. Withdraw that much or less, and our team checks it at once.',
+    hi: 'इनमें से {v} लौटकर आए हैं और उनका इंतज़ार पूरा हो चुका है। इतने या इससे कम निकालें, तो हमारी टीम तुरंत जाँचेगी।',
+  },
+  wr_no_wait: {
+    en: 'This money has waited long enough. Our team checks it next.',
+    hi: 'इन पैसों का इंतज़ार पूरा हो चुका है। अब हमारी टीम इसे जाँचेगी।',
+  },
   w_agree_terms: { en: 'I agree to the', hi: 'मुझे मंज़ूर हैं' },
   w_withdraw_rules_title: { en: 'Withdrawal rules', hi: 'निकासी के नियम' },
   x_withdraw_request_rewards_redeem_at: { en: '— rewards redeem at', hi: '— रिवॉर्ड' },
@@ -142,19 +154,23 @@ export const withdrawRequest = {
   x_withdraw_history_cancel_withdrawal: { en: 'Cancel this withdrawal?', hi: 'यह निकासी रद्द करें?' },
   x2_withdraw_history_paid: { en: 'Paid', hi: 'भुगतान हुआ' },
   wh_hold_over: {
-    en: 'The 30 days are over. Our team sends it next.',
-    hi: '30 दिन पूरे हो गए। अब हमारी टीम इसे भेजेगी।',
+    en: 'The 30 days are over. Our team checks it next.',
+    hi: '30 दिन पूरे हो गए। अब हमारी टीम इसे जाँचेगी।',
   },
   wh_will_return: {
     en: '{v} will return to your earnings. If you ask again, the 30 days begin anew.',
     hi: '{v} आपकी कमाई में लौट आएँगे। दोबारा माँगने पर 30 दिन फिर से शुरू होंगे।',
   },
+  wh_will_return_waited: {
+    en: '{v} will return to your earnings. If you ask again for that much or less, the days of waiting still count.',
+    hi: '{v} आपकी कमाई में लौट आएँगे। दोबारा इतने या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।',
+  },
   wh_returned: { en: '{v} returned to your earnings.', hi: '{v} आपकी कमाई में लौट आए।' },
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
   wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
   wh_payment_failed: {
-    en: 'The bank sent the money back. It is in your earnings again: check the account, and withdraw it anew. For {v} or less, the days of waiting still count.',
-    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं: खाता जाँचें और दोबारा निकालें। {v} या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।',
+    en: 'The bank sent the money back. It is in your earnings again. Withdraw it anew, and copy the account number from your passbook. For {v} or less, the days of waiting still count.',
+    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं। दोबारा निकालें, और खाता नंबर पासबुक से देखकर लिखें। {v} या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।',
   },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },

@@ -254,7 +254,9 @@ describe('PAN', () => {
 
     await Promise.all([vote('shalini_mod', id, 'approve'), vote('naveen_mod', id, 'reject', 'धुँधला')]);
     expect(await pan.getMyPanStatus()).toMatchObject({ status: 'APPROVED', review_note: null });
-    expect(await noticesOf('ritu_saxena', 'pan%')).toMatchObject([{ action_data: { deep_link: '/wallet' } }]);
+    expect(await noticesOf('ritu_saxena', 'pan%')).toMatchObject([
+      { action_data: { deep_link: '/wallet/withdrawals' } },
+    ]);
   });
 
   test('a moderator’s own PAN has a quorum of two, and a tie rejects with the voter’s note', async () => {
