@@ -123,16 +123,19 @@ test('computeEventVP shows what the backend counts', async () => {
 });
 
 test('interests are throttled by kind, and labelled in the language', async () => {
+  const sent = () => backend.requests.filter((request) => request.includes('interest_upsert'));
   backend.requests.length = 0;
   const { trackBrowse, trackEngage, trackSearch } = createInterestTracker(() => ({ module: 'events' }));
+  await supabase.auth.signOut();
+  trackBrowse('a guest’s');
+  await signIn('resident');
+  expect(sent()).toEqual([]);
   trackBrowse('music');
   trackBrowse('music', 'ghazal');
   trackSearch('a');
   trackEngage('music');
   const labelFor = await loadInterestLabeler('hi');
-  await vi.waitFor(() =>
-    expect(backend.requests.filter((request) => request.includes('interest_upsert'))).toHaveLength(2),
-  );
+  await vi.waitFor(() => expect(sent()).toHaveLength(2));
   expect([labelFor('events', ' MUSIC'), labelFor('discover', ' chai '), labelFor('general', 'old__books')]).toEqual([
     'संगीत',
     '“chai”',

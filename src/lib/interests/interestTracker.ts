@@ -1,4 +1,5 @@
 import { upsertInterest } from '../api/profile';
+import { getCachedUserId } from '../session/authCache';
 
 type Key = string | null | undefined;
 type Source = 'browse' | 'engage' | 'search' | 'explicit' | 'implicit';
@@ -17,13 +18,15 @@ function shouldTrack(key: string): boolean {
   return true;
 }
 
-/** Sends signals without waiting, each at most once in 30 seconds unless the person has stated it. Failures are dropped. */
+/** Sends signals of signed-in people without waiting, each at most once in 30 seconds unless the person has stated it. Failures are dropped. */
 export function createInterestTracker(current: () => { module?: Key; cityId?: Key }) {
   function send(source: Source, category: Key, subcategory?: Key) {
     const module = current().module || 'general';
     if (!category || (source !== 'explicit' && !shouldTrack(`${source}:${module}:${category}`))) return;
     const cityId = current().cityId || null;
-    upsertInterest({ module, category, subcategory: subcategory || null, cityId, source }).catch(() => {});
+    getCachedUserId()
+      .then((me) => me && upsertInterest({ module, category, subcategory: subcategory || null, cityId, source }))
+      .catch(() => {});
   }
   return {
     trackBrowse: (category: Key, subcategory?: Key) => send('browse', category, subcategory),

@@ -52,7 +52,7 @@ export const ASKED = {
     bike: 'bike, बाइक, बाईक, bike on rent, cheap bike, motorcycle, मोटरसाइकिल',
     scooter: 'scooty, स्कूटी, activa, एक्टिवा, ektiva',
     car_self_drive: 'car, कार, self drive car, swift',
-    car_with_driver: 'ertiga, car with driver, ड्राइवर के साथ गाड़ी',
+    car_with_driver: 'taxi, टैक्सी, cab, ertiga, car with driver, ड्राइवर के साथ गाड़ी',
     truck_tempo: 'tempo, टेम्पो, टेंपो, truck',
     cycle: 'cycle, साइकिल',
     camera: 'camera, कैमरा, dslr camera',
@@ -62,6 +62,7 @@ export const ASKED = {
     tents_chairs: 'tent, टेंट, shamiana, शामियाना, tent house',
     venue_banquet: 'marriage hall, शादी का हॉल, barat ghar, बारात घर, banquet hall',
     mehndi_makeup: 'mehndi, mehandi, मेहंदी, मेहँदी',
+    jewellery: 'jewellery, jewelry, गहने, gahne, necklace',
     lehenga: 'lehenga, लहंगा, lahanga, shaadi ka lehenga',
     generator: 'generator, जनरेटर, जेनरेटर',
     fridge: 'fridge, फ्रिज, फ़्रिज, freez',
@@ -118,7 +119,8 @@ export const ASKED = {
     anything: 'worker, kaam wale, काम करने वाला',
   },
   discover: {
-    pharmacy: 'medical store, मेडिकल स्टोर, medical, dawa, दवा की दुकान, dawai ki dukan, chemist, pharmacy, दवाई',
+    pharmacy:
+      'gaay, गाय, cow, medical store, मेडिकल स्टोर, medical, dawa, दवा की दुकान, dawai ki dukan, chemist, pharmacy, दवाई',
     hospital: 'hospital, अस्पताल, aspatal, hospitel, हॉस्पिटल',
     clinic: 'doctor, डॉक्टर, daktar, clinic, dentist, bachchon ka doctor',
     bank: 'atm, एटीएम, bank, बैंक, bank near me',

@@ -86,6 +86,8 @@ test('a title counts however its words are written, and what is called so comes 
     const [group] = (await search(q, { p_alt }, 2)).groups;
     return `${group?.module}: ${group?.items[0]?.title}`;
   };
+  await post('पाइप फट गया');
+  expect(await first('pipe')).toBe('posts: पाइप फट गया');
   expect(await first('सब्जी')).toBe('discover: हरी सब्ज़ी भंडार');
   expect(await first('राहुल')).toBe('people: Rahul Mishra');
   expect((await search('राहुल')).modules).toEqual([{ module: 'people', count: 1 }]);
@@ -119,7 +121,7 @@ test('results that lack some of the words say by which they were found', async (
   const plumbers = await total('plumber');
   for (const q of ['xyzzy plumber', 'plumber narwhal tusk', 'plumber 98765'])
     expect(await search(q)).toMatchObject({ total: plumbers, did_you_mean: 'plumber' });
-  expect(await search('xyzzy ज़ेवर वाली साड़ी')).toMatchObject({ did_you_mean: 'साड़ी' });
+  expect(await search('xyzzy घुँघरू वाली साड़ी')).toMatchObject({ did_you_mean: 'साड़ी' });
 });
 
 test('what the city lacks is not found by what else the query says', async () => {
