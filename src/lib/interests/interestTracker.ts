@@ -24,8 +24,9 @@ export function createInterestTracker(current: () => { module?: Key; cityId?: Ke
     const module = current().module || 'general';
     if (!category || (source !== 'explicit' && !shouldTrack(`${source}:${module}:${category}`))) return;
     const cityId = current().cityId || null;
+    const interest = { module, category, subcategory: subcategory || null, cityId, source };
     getCachedUserId()
-      .then((me) => me && upsertInterest({ module, category, subcategory: subcategory || null, cityId, source }))
+      .then((me) => (me ? upsertInterest(interest) : null))
       .catch(() => {});
   }
   return {

@@ -1,7 +1,6 @@
 import { DISCOVER_CATEGORIES, type FormField, getFormSchema } from '@/constants/discover/discoverCatalog';
 
-/** Questions whose answers a place keeps in columns of its own. */
-const ELSEWHERE = ['phone', 'price_range'];
+/** Files, hours and doctors are kept elsewhere, as is the phone number. */
 const KEPT = ['text', 'textarea', 'number', 'select', 'multiselect', 'boolean', 'phone', 'url'];
 
 const literal = (text: string) => `'${text.replaceAll("'", "''")}'`;
@@ -19,7 +18,7 @@ export function questionsSql(): string {
     const hindi = new Map(questionsOf(id, 'hi').map((field) => [field.key, field]));
     const asked = new Map(questionsOf(id, 'en').map((field) => [field.key, field]));
     return [...asked.values()]
-      .filter(({ key, type }) => KEPT.includes(type) && !ELSEWHERE.includes(key))
+      .filter(({ key, type }) => KEPT.includes(type) && key !== 'phone')
       .map((field) =>
         [literal(id), literal(field.key), ...words(field), ...words(hindi.get(field.key) ?? field)].join(', '),
       );

@@ -1,7 +1,13 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { getFormSchema } from '../../../../src/constants/discover/discoverCatalog';
+import { correctionOf } from '../../../../src/discover/correction/correction';
+import { buildDetailGroups } from '../../../../src/discover/detail/placeDetailFormat';
+import { contactAnswers, quickFacts, splitCategoryData } from '../../../../src/discover/detail/placeDetails';
+import { unlockPromises as placePromises } from '../../../../src/discover/detail/unlockPromises';
 import { ownDetailsOf, pinOf } from '../../../../src/events/detail/ownDetails';
 import { unlockPromises as eventPromises } from '../../../../src/events/detail/unlockPromises';
+import { normalizePlace } from '../../../../src/lib/api/discover/placeRecords';
 import { toCityEvent } from '../../../../src/lib/api/events/eventRecords';
 import { unlockPromises as marketPromises } from '../../../../src/market/detail/unlockPromises';
 import { groupSpecs } from '../../../../src/rentals/detail/specs';
@@ -12,7 +18,10 @@ let backend: TestBackend;
 beforeAll(async () => {
   backend = await testBackend();
   await backend.db.query(`update wallets set balance_paise = 5000 where currency = 'NC' and user_id is not null`);
-  await backend.db.query(`update app_config set value = '100' where key = 'events_daily_post_limit'`);
+  await backend.db.query(
+    `update app_config set value = (case when key like '%cooldown%' then '0' else '100' end)::jsonb
+    where key in ('events_daily_post_limit', 'discover_daily_post_limit', 'discover_post_cooldown_minutes')`,
+  );
 });
 afterAll(() => backend.close());
 
@@ -176,7 +185,75 @@ const EVENT: Form = {
   },
 };
 
-const CASES = Object.entries({ RENTAL, MARKET, EVENT }).flatMap(([name, form]) =>
+async function placeAs(who: string, id: string) {
+  const client: SupabaseClient = await backend.as(`${who}@nuvato.test`);
+  const { data } = await client.from('discover_places').select('*, discover_doctors (*)').eq('id', id).single();
+  return { ...normalizePlace(data), doctors: data.discover_doctors };
+}
+const correction = (fields: object, shown: string, promise?: string): Form['fields'][string] => [
+  'discover_submit_correction',
+  { p_correction_type: 'info_update', p_correction_note: 'It is new since today', p_updated_fields: fields },
+  shown,
+  promise,
+];
+let shops = 0;
+const PLACE: Form = {
+  id: 'p_place_id',
+  async post() {
+    const { place_id } = await must(OWNER, 'discover_create_owner', {
+      p_city_id: 'prayagraj',
+      p_category_id: 'shopping',
+      p_place_name: `Shop ${++shops}`,
+      p_address: '12 Mission Road',
+      p_photos: await photos('discover-photos'),
+      p_neighborhood_id: 'katra',
+    });
+    await backend.db.query('select decide_place($1, true)', [place_id]);
+    return place_id;
+  },
+  unlock: 'unlock_discover_place',
+  always: 1, // the address
+  async accept() {
+    const { rows } = await backend.db.query(
+      `select id from discover_corrections where status = 'pending' and corrector_id = (
+      select id from profiles where handle = $1
+    )`,
+      [OWNER],
+    );
+    for (const { id } of rows)
+      await must('admin', 'admin_discover_resolve_correction', { p_correction_id: id, p_resolution: 'approve' });
+  },
+  offer: async (id) => placePromises(await placeAs(STRANGER, id)),
+  async page(id) {
+    const place = await placeAs(BUYER, id);
+    const { categoryData, categoryId, priceRange, photos, ...shown } = place;
+    const { publicData } = splitCategoryData(categoryData);
+    const details = buildDetailGroups(publicData, categoryId, { hasPrice: Boolean(priceRange) });
+    return [shown, quickFacts(place, 'en'), details, contactAnswers(place)];
+  },
+  async form(id) {
+    const place = await placeAs(OWNER, id);
+    return [correctionOf(place), place.categoryData, place.operatingHours, place.doctors];
+  },
+  fields: {
+    phone: correction({ contact_phones: ['5550001234'] }, '5550001234', 'dd_lock_number'),
+    WhatsApp: correction({ whatsapp: '5550004321' }, '5550004321', 'dd_lock_number'),
+    email: correction({ email: 'shop@nuvato.test' }, 'shop@nuvato.test', 'dd_lock_links'),
+    website: correction({ website: 'https://shop.test' }, 'https://shop.test', 'dd_lock_links'),
+    Instagram: correction({ social_instagram: '@the_shop' }, '@the_shop', 'dd_lock_links'),
+    Facebook: correction({ social_facebook: 'https://fb.test/shop' }, 'https://fb.test/shop', 'dd_lock_links'),
+    YouTube: correction({ social_youtube: 'https://yt.test/shop' }, 'https://yt.test/shop', 'dd_lock_links'),
+    X: correction({ social_twitter: '@shop_news' }, '@shop_news', 'dd_lock_links'),
+    'owner’s name': correction({ owner_name: 'Sanjay Kesarwani' }, 'Sanjay Kesarwani', 'dd_lock_owner'),
+    description: correction({ long_description: 'Since 1962' }, 'Since 1962'),
+    tags: correction({ tags: ['handloom'] }, 'handloom'),
+    hours: correction({ operating_hours: { monday: { open: '07:15', close: '20:00' } } }, '07:15'),
+    offer: correction({ special_offers: 'Diwali: 20% off' }, 'Diwali: 20% off'),
+    doctor: ['discover_doctor_upsert', { p_doctor_name: 'Dr. Rao' }, 'Dr. Rao', 'dd_lock_doctors'],
+  },
+};
+
+const CASES = Object.entries({ RENTAL, MARKET, EVENT, PLACE }).flatMap(([name, form]) =>
   Object.entries(form.fields).map(([field, row]) => [name, field, form, row] as const),
 );
 test.each(CASES)('%s: the %s is sold only where it is given, and can be given later', async (_, __, form, row) => {
@@ -204,4 +281,25 @@ test('a rental’s page shows the answer to every question of its form', async (
   );
   const answers = Object.fromEntries(rows.map(({ key }) => [key, 'x']));
   expect(groupSpecs(null, answers, 'en').others.map(({ key }) => key)).toEqual(Object.keys(answers));
+});
+
+test('every question of a place’s form can be answered later, and each answer taken away again', async () => {
+  const id = await PLACE.post();
+  const answer = async (fields: object) => {
+    const [edit, given] = correction(fields, '');
+    await must(OWNER, edit, { p_place_id: id, ...given });
+    await PLACE.accept?.({ enrichment_id: '' });
+    return (await placeAs(OWNER, id)).categoryData;
+  };
+  const questions = getFormSchema('shopping', 'owner').filter(({ key, type }) => key !== 'phone' && type !== 'hours');
+  const answers = Object.fromEntries(
+    questions.map(({ key, type, options }) => {
+      const choice = options?.[0]?.value;
+      return [key, type === 'boolean' ? true : type === 'multiselect' ? [choice] : (choice ?? 'x')];
+    }),
+  );
+  expect(Object.keys(answers)).toContain('price_range');
+  expect(await answer(answers)).toEqual(answers);
+  const emptied = Object.fromEntries(questions.map(({ key, type }) => [key, type === 'multiselect' ? [] : '']));
+  expect(await answer(emptied)).toEqual({});
 });
