@@ -147,7 +147,7 @@ function SaveAndShare({ event }: Props) {
     module: 'events',
     id,
     title,
-    lines: [formatScheduleLine(event, { lang }), venueName],
+    lines: [formatScheduleLine(event, { lang, isDated: true }), venueName],
     thumb: event.thumbnailUrl || event.photos[0],
   });
   return (

@@ -38,7 +38,7 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
 
   const { title, thumbnailUrl, videoUrl, venueName } = item;
   const area = areaName(item.neighborhoodName);
-  const { isMultiDay, isRunning, dayCount } = getScheduleState(item, undefined, days);
+  const { isMultiDay, isSeries, isRunning, dayCount } = getScheduleState(item, undefined, days);
   const when = formatScheduleLine(item, { omitDay: !showDay, days, lang });
   // Who has paid for its contact goes on seeing what staff have removed.
   const badge =
@@ -75,7 +75,8 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
       when={when}
       facts={[
         !hideCategory && categoryLabel(item.categoryId, lang),
-        isMultiDay && !isRunning && t('evc_n_days', { n: dayCount }),
+        // Of a weekly class the line above says how many more there are.
+        isMultiDay && !isSeries && !isRunning && t('evc_n_days', { n: dayCount }),
         going > 0 && t('evc_n_going', { n: going }),
       ]}
       badge={badge && { text: badge.label, tone: ['live', 'urgent'].includes(badge.tone) ? 'attention' : 'neutral' }}

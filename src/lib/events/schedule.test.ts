@@ -49,6 +49,16 @@ test.each([
   expect([formatScheduleLine(event, { now }), getLiveStatusLine(event, { now })]).toEqual([line, live]);
 });
 
+test('what is sent to somebody names the date, which "tomorrow" is not when they read it', () => {
+  const sent = (event: Parameters<typeof formatScheduleLine>[0], now: Date) =>
+    formatScheduleLine(event, { now, isDated: true });
+  expect([sent(on(jan(5, 19)), jan(4, 12)), sent(on(jan(5, 19)), jan(5, 20)), sent(run, jan(6, 19))]).toEqual([
+    'Fri, 5 Jan, 7 PM',
+    'Fri, 5 Jan, 7 PM',
+    'Fri – Sun, 5–7 Jan',
+  ]);
+});
+
 test('the page of an event with one date says until when it lasts', () => {
   const now = jan(4, 12);
   const evening = { occurrences: [{ startsAt: jan(5, 19), endsAt: jan(5, 21) }] };

@@ -20,12 +20,12 @@ type WhenOptions = TextOptions & { days?: Days };
 
 /** When an event is, in one line. `omitDay` is for a card whose badge or heading names the day already. */
 export function formatScheduleLine(event: Scheduled, options: WhenOptions & { omitDay?: boolean } = {}): string {
-  const { now = rightDate(), lang, days } = options;
+  const { now = rightDate(), lang, days, isDated } = options;
   const state = getScheduleState(event, now, days);
   const { first, last, isMultiDay } = state;
   if (event.calledOffAt) return at('ev_called_off', lang);
   if (!first || !last) return '';
-  if (state.isRunning && isMultiDay) {
+  if (state.isRunning && isMultiDay && !isDated) {
     const progress = atf('ev_day_x_of_y', lang, { n: state.dayIndex, total: state.dayCount });
     return `${progress} · ${atf('ev_ends_word', lang, { day: formatDayInline(last.startsAt, { now, lang }) })}`;
   }
@@ -34,7 +34,7 @@ export function formatScheduleLine(event: Scheduled, options: WhenOptions & { om
   const { startsAt, endsAt } = state.next ?? last;
   const omitDay = options.omitDay && !isInSmallHours(startsAt);
   const time = formatTime(startsAt, lang);
-  const dayAndTime = `${formatDay(startsAt, { now, lang })}, ${time}`;
+  const dayAndTime = `${formatDay(startsAt, { now, lang, isDated })}, ${time}`;
   if (!isMultiDay) return omitDay ? formatTimeRange(startsAt, endsAt, lang) : dayAndTime;
   const more = state.remainingCount - 1;
   return (omitDay ? time : dayAndTime) + (more > 0 ? ` ${atf('ev_plus_more', lang, { n: more })}` : '');
@@ -50,6 +50,7 @@ export type WhenBadge = { label: string; tone: 'live' | 'urgent' | 'soon' | 'neu
 
 export function getWhenBadge(event: Scheduled, { now = rightDate(), lang, days }: WhenOptions = {}): WhenBadge | null {
   const { isOver, isRunning, next } = getScheduleState(event, now, days);
+  if (event.calledOffAt) return { label: at('ev_called_off', lang), tone: 'neutral' };
   if (isOver) return null;
   if (isRunning) return { label: at('ev_happening_now', lang), tone: 'live' };
   if (!next) return null;

@@ -2,7 +2,12 @@ import { rightDate } from '../clock';
 import { indiaClock, type Moment, partOfDay, toDate } from '../values/dates';
 import { daysBetween, isInSmallHours, isSameDay, isTomorrow } from './days';
 
-export type TextOptions = { now?: Date; lang?: string };
+export type TextOptions = {
+  now?: Date;
+  lang?: string;
+  /** For words that somebody reads on another day, as in a message: they name the date, never "tomorrow". */
+  isDated?: boolean;
+};
 
 const ENGLISH = {
   weekdays: 'Sunday Monday Tuesday Wednesday Thursday Friday Saturday'.split(' '),
@@ -66,9 +71,9 @@ export function formatDay(moment: Moment, options: TextOptions & { short?: boole
   const time = toDate(moment);
   if (!time) return '';
   const { today, tomorrow, yesterday, weekdays } = words(lang);
-  const days = isInSmallHours(time) ? Number.NaN : daysBetween(now, time);
+  const days = options.isDated || isInSmallHours(time) ? Number.NaN : daysBetween(now, time);
   if (days === 0) return today;
-  if (isTomorrow(time, now)) return tomorrow;
+  if (days === 1 && isTomorrow(time, now)) return tomorrow;
   if (days === -1) return yesterday;
   if (days >= 2 && days <= 6) return short ? shortWeekday(time, lang) : (weekdays[indiaClock(time).weekday] ?? '');
   return `${shortWeekday(time, lang)}, ${formatDayMonth(time, { now, lang })}`;
