@@ -7,6 +7,7 @@ import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { RefusedNote } from '@/shared/items/RefusedNote';
 import { formatStatus } from '../detail/placeDetailFormat';
 import { formatDay } from './formatDay';
 
@@ -49,7 +50,7 @@ export function PlaceStatus({ place }: { place: DiscoverPlace }) {
       {(status === 'rejected' || (status === 'removed' && Boolean(categoryData._reject_reason))) && (
         <Note icon="close-circle" tone="danger" text={String(categoryData._reject_reason || t('od_status_rejected'))} />
       )}
-      {status === 'rejected' && <Note icon="add-circle" text={t('od_can_add_again')} />}
+      {status === 'rejected' && <RefusedNote />}
     </Section>
   );
 }

@@ -6,6 +6,7 @@ import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { useAreaName } from '@/shared/city/useAreaName';
+import { RefusedNote } from '@/shared/items/RefusedNote';
 import { eventBucket } from './buckets';
 import { metaLine } from './metaLine';
 
@@ -56,11 +57,14 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
           ]}
         />
       ) : event.status === 'rejected' ? (
-        <Note
-          tone="danger"
-          icon="close-circle"
-          text={`${t('mlist_ev_reason')}: ${event.rejectionReason || t('mlist_ev_no_reason')}`}
-        />
+        <>
+          <Note
+            tone="danger"
+            icon="close-circle"
+            text={`${t('mlist_ev_reason')}: ${event.rejectionReason || t('mlist_ev_no_reason')}`}
+          />
+          {!isOver && <RefusedNote />}
+        </>
       ) : event.status === 'expired_review' ? (
         <Note icon="time" text={t(isOver ? 'mlist_ev_unchecked' : 'mlist_ev_timeout_note')} />
       ) : null}

@@ -36,6 +36,8 @@ const CP_ACTIONS: Record<string, Wording> = {
   review_fast_bonus_undone: ['The decision was reversed', 'फ़ैसला बदल गया'],
   review_enrichment_correct: ['Reviewed a correction correctly', 'सुधार की सही समीक्षा की'],
   report_confirmed: ['Reported something that was wrong', 'सही शिकायत की'],
+  mod_tiebreak: ['Settled what neighbours disagreed on', 'लोगों की राय बँटी थी, आपके वोट से फ़ैसला हुआ'],
+  mod_tiebreak_undone: ['The decision was reversed', 'फ़ैसला बदल गया'],
   fraud_penalty: ['Penalty in a fraud case', 'धोखाधड़ी के केस में जुर्माना'],
   review_wrong_reject: ['Review was off the mark', 'समीक्षा सही नहीं थी'],
   review_wrong_approve: ['Review was off the mark', 'समीक्षा सही नहीं थी'],

@@ -140,3 +140,12 @@ begin atomic
     and id = coalesce(p_report_id, id)
   returning *;
 end;
+
+-- Gives points to those whose reports of a place or an event were upheld, once for each item.
+create function public.reward_reporters(
+  p_module public.item_module, p_item_id uuid, p_city_id text, p_reporters uuid[]
+) returns void language sql set search_path = ''
+begin atomic
+  select count(public.award_points(reporter, p_module, p_item_id, p_city_id, 'report_confirmed', 8, poster))
+  from unnest(p_reporters) as reporter, public.voters_behind(p_module, p_item_id, false) as poster;
+end;

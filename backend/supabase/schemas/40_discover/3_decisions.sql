@@ -214,6 +214,7 @@ begin
     select reporter, 'report_confirmed', 2 from unnest(reporters) as reporter
     order by 1
   ) as change (person, cause, reputation);
+  perform public.reward_reporters('discover', place.id, place.city_id, reporters);
   if exists (select from unnest(complaints) as complaint where public.is_accusation(complaint)) then
     perform public.review_settle(
       'discover', place.id, place.city_id, false, p_decided_by => auth.uid(),

@@ -50,10 +50,7 @@ begin
     where module = 'events' and kind = 'item' and item_id = p_event.id and vote = 'approve' and reporters <> '{}' and voters_erred
     order by 1
   ) as change (person, cause, reputation);
-  perform public.award_points(
-    reporter, 'events', p_event.id, p_event.city_id, 'report_confirmed', 8, public.voters_behind('events', p_event.id, false)
-  )
-  from unnest(reporters) as reporter;
+  perform public.reward_reporters('events', p_event.id, p_event.city_id, reporters);
   if voters_erred then
     perform public.review_settle(
       'events', p_event.id, p_event.city_id, false, p_decided_by => auth.uid(),

@@ -65,10 +65,18 @@ begin
       'discover', place.id, case p_resolution when 'confirm' then 'confirmed' else 'dismissed' end, p_note,
       p_report_id => report.id
     );
-    perform public.change_standing(
-      report.reporter_id, 'report_dismissed', -2, p_module => 'discover', p_item_id => place.id,
-      p_key => 'report_dismissed:' || report.id
-    ) where p_resolution = 'dismiss' and public.is_accusation(report.reason); -- the rest has often just been put right
+    if p_resolution = 'confirm' then
+      perform public.change_standing(
+        report.reporter_id, 'report_confirmed', 2, p_module => 'discover', p_item_id => place.id,
+        p_key => 'report_confirmed:' || place.id
+      );
+      perform public.reward_reporters('discover', place.id, place.city_id, array[report.reporter_id]);
+    elsif public.is_accusation(report.reason) then -- the rest has often just been put right
+      perform public.change_standing(
+        report.reporter_id, 'report_dismissed', -2, p_module => 'discover', p_item_id => place.id,
+        p_key => 'report_dismissed:' || report.id
+      );
+    end if;
     perform public.audit('discover', p_resolution || '_report', report.id::text, report.reporter_id, p_note);
     -- Removed by the number of accusations alone, and all of them were wrong.
     perform public.keep_place(place) where place.is_auto_removed and not exists (

@@ -187,6 +187,30 @@ test('three who alone review a young town’s newcomers are no suspects, and bes
   expect(await review([moderator, ...three])).toEqual([35 * 5, 35 * 5, expect.any(Number)]);
 });
 
+test.each([
+  ['places', addPlaces, 'discover_cast_vote', 'discover_report_place', 'admin_moderate_discover'],
+  ['events', addEvents, 'event_cast_review', 'event_report', 'admin_event_moderate'],
+] as const)(
+  'who settles a split vote as moderator, and who rightly reports a fake, earn the same for %s',
+  async (_, add, cast, report, moderate) => {
+    const [moderator = '', scout, critic, reporter = '', ...neighbours] = await people(6, 2);
+    await rows(
+      'update profiles set is_moderator = true, moderator_city_id = $2, reputation = 1000 where id = $1',
+      moderator,
+      CITY,
+    );
+    const [post = ''] = await add(scout, 1);
+    await call(critic, cast, post, 'reject');
+    expect(await approveAll([post], () => [...neighbours, moderator], cast)).toEqual(['approved']);
+    expect(await pointsOf(moderator)).toBe(5 + 10);
+
+    expect(await call(reporter, report, post, 'fake')).toMatchObject({ ok: true });
+    const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
+    await call(admin.id, moderate, post, 'remove');
+    expect([await pointsOf(reporter), await pointsOf(moderator)]).toEqual([8, -5]);
+  },
+);
+
 /** All groups of so many people. */
 const groupsOf = (people: string[], size: number): string[][] =>
   size === 0

@@ -18,6 +18,16 @@ export const items = {
   itx_sign_in_to_save: { en: 'Sign in to save this.', hi: 'सेव करने के लिए साइन इन करें।' },
   itx_save_failed: { en: "This couldn't be saved. Try again.", hi: 'यह सेव नहीं हो पाया। फिर कोशिश करें।' },
 
+  refused_post_again: { en: 'Is it real? Post it again.', hi: 'असली है? फिर से पोस्ट करें।' },
+  refused_check_id: {
+    en: "Is it real? Post it again. Once your ID is checked, a few votes can't refuse it.",
+    hi: 'असली है? फिर से पोस्ट करें। आपकी पहचान की जाँच हो जाए, तो कुछ लोगों के वोट इसे रोक नहीं पाएँगे।',
+    easy: {
+      en: 'Is it real? Post it again. Get your ID checked first.',
+      hi: 'असली है? पहले पहचान की जाँच कराएँ, फिर दोबारा पोस्ट करें।',
+    },
+  },
+
   status_live: { en: 'Live', hi: 'चालू' },
   status_expiring: { en: 'Ending soon', hi: 'जल्द खत्म' },
   status_paused: { en: 'Paused', hi: 'रुकी हुई' },

@@ -19,10 +19,6 @@ export const ownerDashboard = {
     en: 'Our team decides on it. You need not add it again.',
     hi: 'इस पर फ़ैसला हमारी टीम करेगी। दोबारा डालने की ज़रूरत नहीं है।',
   },
-  od_can_add_again: {
-    en: "Is it a real place? Add it again. Once your ID is checked, votes alone can't refuse it.",
-    hi: 'जगह असली है? इसे दोबारा जोड़ें। आपकी पहचान की जाँच हो चुकी हो, तो सिर्फ़ वोट इसे नामंज़ूर नहीं कर सकते।',
-  },
   od_under_review: {
     en: 'People from your city are checking it. Votes so far: {count}',
     hi: 'आपके शहर के लोग जाँच रहे हैं। अब तक वोट: {count}',
