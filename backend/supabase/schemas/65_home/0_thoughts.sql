@@ -224,6 +224,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- Nobody can take a thought back, and many speak of today: after a week only those who were told of it come back to it.
 create function public.social_feed_get(p_city_id text, p_limit integer default 20, p_offset integer default 0)
 returns jsonb language sql stable security definer set search_path = ''
 return jsonb_build_object('ok', true, 'posts', to_jsonb(array(
@@ -231,7 +232,7 @@ return jsonb_build_object('ok', true, 'posts', to_jsonb(array(
   where id = any (array(
     -- The rule takes long, so it is asked only where a thought isn't for the whole city.
     select id from public.social_posts as seen
-    where city_id = p_city_id and (
+    where city_id = p_city_id and created_at > now() - interval '7 days' and (
       status = 'active' and audience = 'city' and author_id <> all ((select public.blocked_people())::uuid[])
       or public.sees_social_post(seen)
     )
