@@ -48,10 +48,13 @@ function settle() {
   writeAddress();
   if (overlays.size + screens.size === 0 && !canGoBack()) {
     if (place > 0) goToFirst(settle);
-  } else if (place < AHEAD && (touched || place === 0)) {
-    history.replaceState({ ...history.state, [PLACE]: place }, '');
-    while (place < AHEAD) history.pushState({ [PLACE]: ++place }, '');
+    return;
   }
+  // A browser keeps fifty entries. Ten for every link that somebody opens would push out those of this page, too.
+  const wanted = touched ? AHEAD : 1;
+  if (place >= wanted) return;
+  history.replaceState({ ...history.state, [PLACE]: place }, '');
+  while (place < wanted) history.pushState({ [PLACE]: ++place }, '');
 }
 
 // One overlay often makes way for the next: look once both have happened.
