@@ -7,8 +7,9 @@ const WEEK = 7 * 86_400_000;
  * How a rental stands, in one word. Once the thing is back, only its deposit is left, and a stay whose code was forgotten runs
  * like any other.
  */
-export function shownStatus({ status, is_closed, deposit_due_at, flow_bucket, start_date }: RentalRequest) {
-  if (deposit_due_at && !is_closed) return 'deposit_due';
+export function shownStatus(request: RentalRequest) {
+  const { status, is_closed, deposit_due_at, cancel_requested_at, flow_bucket, start_date } = request;
+  if (deposit_due_at && !is_closed) return cancel_requested_at ? 'cancelled_deposit_due' : 'deposit_due';
   const runsOn = flow_bucket === 'long_term' && Date.parse(start_date ?? '') < rightNow() - WEEK;
   return status === 'handoff_unverified' && runsOn ? 'active' : status;
 }

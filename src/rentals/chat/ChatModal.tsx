@@ -11,7 +11,7 @@ import { Modal } from '@/platform/Modal';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { OnAction } from '../manage/requestActions';
 import { holdsDeposit, isChatOpen } from '../manage/requestFacts';
-import { cardContext, kindOf } from './cardModel';
+import { type CardContext, cardContext, kindOf } from './cardModel';
 import { EventCardView } from './EventCardView';
 import { eventCardOf } from './eventCardOf';
 import { type ThreadStep, threadSteps } from './threadSteps';
@@ -72,7 +72,7 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
               { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
             ],
           }}
-          actions={isChatOpen(request) && <ThreadSteps {...{ request, steps, isOwner, onAction }} />}
+          actions={isChatOpen(request) && <ThreadSteps {...{ context, steps, onAction }} />}
           closed={
             (!isChatOpen(request) || isAlone) && {
               text: t(isAlone ? 'deal_partner_gone' : 'x_rental_management_this_chat_is_closed_messaging'),
@@ -103,10 +103,9 @@ const COLORS: Partial<Record<ThreadStep, string>> = {
   cancel: COLOR.dangerDark,
 };
 
-type StepsProps = { request: RentalRequest; steps: ThreadStep[]; isOwner: boolean; onAction: OnAction };
+type StepsProps = { context: CardContext; steps: ThreadStep[]; onAction: OnAction };
 
-function ThreadSteps({ request, steps, isOwner, onAction }: StepsProps) {
-  const t = useText();
+function ThreadSteps({ context: { request, isOwner, t }, steps, onAction }: StepsProps) {
   if (steps.length === 0) return null;
   const whoseDeposit = isOwner ? 'rm_cancel_return_deposit' : 'rm_cancel_collect_deposit';
   const labels = {

@@ -16,6 +16,17 @@ const OF_SERVICES: Partial<Record<TextKey, TextKey>> = {
   x2_rental_management_marked_received_verify_the_pickup: 'rm_t_cash_deposit_received',
 };
 
+/** What is or isn't over, is back or isn't with its owner. */
+const OF_THINGS: Partial<Record<TextKey, TextKey>> = { rm_c_not_over: 'rm_c_not_back' };
+/** Only the deposit is asked for, and the owner still has to say where the thing is. */
+const OF_THINGS_DUE: Partial<Record<TextKey, TextKey>> = { ...OF_THINGS, rm_c_mark_completed: 'rm_c_is_back' };
+
+function wordingOf(request: RentalRequest): Partial<Record<TextKey, TextKey>> {
+  if (isService(request)) return OF_SERVICES;
+  if (request.flow_bucket !== 'short_term') return {};
+  return request.deposit_due_at ? OF_THINGS_DUE : OF_THINGS;
+}
+
 export type CardTone = 'success' | 'danger' | 'warn' | 'brand' | 'escalated' | 'muted' | 'info';
 
 /** What a step of the rental says to one reader, and what they can do about it. */
@@ -50,7 +61,7 @@ export function cardContext(request: RentalRequest, rows: MessageRow[], uid: str
     awaitsAgreement:
       !request.agreement_accepted_at &&
       rows.some((row) => kindOf(row) === 'system' && row.payload?.kind === 'agreement'),
-    t: (key, values) => atf((isService(request) && OF_SERVICES[key]) || key, lang, values),
+    t: (key, values) => atf(wordingOf(request)[key] ?? key, lang, values),
   };
 }
 

@@ -2,7 +2,7 @@ import type { TextKey } from '@/design/texts/rentals';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import type { Role } from '../manage/requestFacts';
-import { hasDeposit, isClosed, isDepositBack } from '../manage/requestFacts';
+import { hasDeposit, isClosed, isDepositBack, mayBeOut } from '../manage/requestFacts';
 import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
 
 const depositWords = (paise: unknown, { t }: CardContext) =>
@@ -111,6 +111,8 @@ const CASH_STEPS: Record<string, HandOverOfCash> = {
 /** The renter knows best whether the deposit is back, and needn't wait for the owner to say so. */
 const RETURN_STEPS: EventCard['actions'] = [
   'owner_returned_cash',
+  'complete',
+  'not_over',
   'renter_confirmed_cash_return',
   'not_yet',
   'report_problem',
@@ -120,6 +122,7 @@ const RETURN_STEPS: EventCard['actions'] = [
 function returnWords(request: RentalRequest, row: MessageRow, role: Role): TextKey | null {
   const { cancel_requested_at, cancel_reason, deposit_missing_at } = request;
   if (isShared(request)) return `rm_return_decided_${role}`;
+  if (role === 'owner' && mayBeOut(request)) return 'rm_return_or_not_back';
   if (deposit_missing_at) return `rm_deposit_missing_${role}`;
   if (!cancel_requested_at) return `rm_return_deposit_${role}`;
   if (row.sender_id !== null && cancel_reason === 'It never began')

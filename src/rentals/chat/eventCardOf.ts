@@ -103,11 +103,15 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, t } = context;
   if (row.payload?.kind === 'return_verified')
     return { tone: 'muted', title: t('rm_t_update'), body: t('rm_return_code_right') };
+  if (row.payload?.kind === 'place_changed') {
+    const place = wordsOf(row.payload.place);
+    return { tone: 'warn', title: t('rm_t_place_changed'), body: place || t('rm_t_place_ask') };
+  }
   if (row.payload?.kind === 'not_over')
     return {
       tone: 'warn',
       title: t('rm_t_update'),
-      body: t('rm_c_not_over'),
+      body: t(request.flow_bucket !== 'short_term' ? 'rm_c_not_over' : `rm_t_not_back_${isOwner ? 'owner' : 'renter'}`),
       // Those of the card on which it began, which lies far back by now.
       actions: request.status === 'active' ? ['complete', 'initiate_return'] : [],
     };

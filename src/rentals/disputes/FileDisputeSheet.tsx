@@ -18,12 +18,13 @@ import { payAgreed } from '@/shared/credits/payAgreed';
 import { filedEarlier } from '@/shared/deals/disputes';
 import { useKept } from '@/shared/deals/useKept';
 import { PhotoStrip } from '../handover/PhotoStrip';
+import { hasDeposit } from '../manage/requestFacts';
 import { trackRequest } from '../manage/trackRequest';
-import { DISPUTE_FEE_NC, RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
+import { DEPOSIT_REASON, DISPUTE_FEE_NC, RENTAL_DISPUTE_REASONS, STATEMENT } from './disputeWords';
 
-type Props = { request: RentalRequest; onClose: () => void; onFiled: () => void };
+type Props = { request: RentalRequest; isOwner: boolean; onClose: () => void; onFiled: () => void };
 
-export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
+export function FileDisputeSheet({ request, isOwner, onClose, onFiled }: Props) {
   const t = useText();
   const requestId = request.id;
   const photos = useItem(requestId, () => loadHandoverPhotos({ requestId })).item;
@@ -44,6 +45,7 @@ export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
     },
     { failed: t('rm_dispute_file_failed') },
   );
+  const reasons = RENTAL_DISPUTE_REASONS.filter(({ id }) => id !== DEPOSIT_REASON || (!isOwner && hasDeposit(request)));
   const isReady = reason !== '' && description.trim().length >= STATEMENT.least;
 
   return (
@@ -69,7 +71,7 @@ export function FileDisputeSheet({ request, onClose, onFiled }: Props) {
         <ChipChoice
           activeColor={COLOR.escalated}
           label={t('rm_reason_required')}
-          options={RENTAL_DISPUTE_REASONS.map(({ id, key }) => ({ value: id, label: t(key) }))}
+          options={reasons.map(({ id, key }) => ({ value: id, label: t(key) }))}
           value={reason}
           onChange={setReason}
         />

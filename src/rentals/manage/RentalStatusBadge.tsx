@@ -18,6 +18,7 @@ const BADGES = {
   active: { ...GOOD, icon: 'flash-outline' },
   return_initiated: { ...WAITING, icon: 'arrow-undo-outline' },
   deposit_due: { ...WAITING, icon: 'wallet-outline' },
+  cancelled_deposit_due: { ...BAD, icon: 'wallet-outline' },
   completed: { ...GOOD, icon: 'checkmark-done-outline' },
   cancelled: { ...ENDED, icon: 'ban-outline' },
   handoff_unverified: { ...BAD, icon: 'alert-circle-outline' },

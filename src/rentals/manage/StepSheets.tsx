@@ -31,7 +31,14 @@ export function StepSheets({ sheet, open, onAction, onChanged, uid, onMyListings
         <RatingModal request={sheet.request} role={roleIn(sheet.request, uid)} onClose={onClose} onRated={onDone} />
       );
     case 'fileDispute':
-      return <FileDisputeSheet request={sheet.request} onClose={onClose} onFiled={onDone} />;
+      return (
+        <FileDisputeSheet
+          request={sheet.request}
+          isOwner={roleIn(sheet.request, uid) === 'owner'}
+          onClose={onClose}
+          onFiled={onDone}
+        />
+      );
     case 'respond':
       return <DisputeResponseModal dispute={sheet.dispute} onClose={onClose} onSubmitted={onDone} />;
     case 'completed': {

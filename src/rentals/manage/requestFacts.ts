@@ -28,6 +28,8 @@ export const holdsDeposit = (request: RentalRequest) => awaitsPickup(request) &&
 export const isService = ({ rental_items: item }: RentalRequest) => item?.listing_kind === 'service';
 export const isToReturn = (request: RentalRequest) =>
   isOut(request) && !request.freed_at && request.flow_bucket === 'short_term';
+/** The deposit is asked for, and the owner hasn't said that the thing is back. */
+export const mayBeOut = (request: RentalRequest) => isToReturn(request) && request.deposit_due_at !== null;
 export const isOut = ({ status }: RentalRequest) => status === 'active' || status === 'return_initiated';
 /** Only the owner has said that it began, and the renter can say no. */
 export const canDeny = (request: RentalRequest) => isOut(request) && Boolean(request.rental_steps?.includes('cancel'));

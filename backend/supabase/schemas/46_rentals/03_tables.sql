@@ -171,6 +171,8 @@ create table public.rental_requests (
   deposit_due_at timestamptz,
   -- When the renter has last said that it isn't back.
   deposit_missing_at timestamptz,
+  -- When the owner has said that the thing isn't back. Until it is, nothing ends by itself.
+  still_out_at timestamptz,
   -- Who has ended it, or begun to, where it didn't end by the word of both.
   ended_by text check (ended_by in ('owner', 'renter', 'clock', 'staff')),
   -- Whose word it is that it has begun. The code is the renter's.
@@ -195,7 +197,7 @@ create table public.rental_disputes (
   filer_role text not null check (filer_role in ('owner', 'renter')),
   reason text not null check (reason in (
     'item_damaged', 'item_lost', 'item_not_returned', 'item_not_as_described', 'late_return_unpaid', 'payment_issue',
-    'scam', 'other'
+    'deposit_not_returned', 'scam', 'other'
   )),
   description text not null check (length(description) <= 2000),
   evidence_urls text[] not null default '{}',

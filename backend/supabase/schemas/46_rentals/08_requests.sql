@@ -403,14 +403,17 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- Whether a booking's first day has come while somebody else still has the thing, and there is no other.
-create function public.rental_is_still_out(p_request public.rental_requests) returns boolean language sql stable set search_path = ''
+-- Whether a booking's first day has come while somebody else still has the thing, and there is no other: by the owner's word, or
+-- else because it was due back before today. That may only mean that nobody has tapped anything.
+create function public.rental_is_still_out(p_request public.rental_requests, p_is_said boolean default true) returns boolean
+language sql stable set search_path = ''
 return p_request.is_booked and p_request.picked_up_at is null and p_request.start_date <= public.india_day() and exists (
   select from public.rental_requests as earlier
   join public.rental_items as item on item.id = earlier.item_id
   left join public.rental_units as unit on unit.id = earlier.unit_id
   where earlier.item_id = p_request.item_id and earlier.unit_id is not distinct from p_request.unit_id
     and earlier.id <> p_request.id and earlier.is_booked and earlier.picked_up_at is not null and earlier.freed_at is null
+    and (earlier.still_out_at is not null or not p_is_said and earlier.end_date < public.india_day())
     and coalesce(unit.units_occupied = unit.units_total, item.units_occupied = item.units_total)
 );
 
@@ -514,11 +517,15 @@ end $$;
 create function public.rentals_request_owner_returned_cash(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
-  request constant public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => true);
+  request public.rental_requests := public.rental_step(p_request_id, 'owner', p_called_off_too => true);
 begin
   if request.deposit_returned_at is null then
     perform public.rental_require_step(request, 'owner_returned_cash');
-    update public.rental_requests set deposit_returned_at = now() where id = request.id;
+    -- Nobody hands back the deposit for a thing that is still out.
+    request := public.rental_free(request);
+    update public.rental_requests
+    set deposit_returned_at = now(), owner_completed = owner_completed or picked_up_at is not null and flow_bucket = 'short_term'
+    where id = request.id;
     perform public.rental_answer_cards(request.id, 'deposit_prompt', '{"mode": "cash_return_pending"}');
     perform public.rental_card(
       request, 'deposit_prompt', 'The owner has returned the deposit.',

@@ -26,6 +26,9 @@ return (
       owner_id = auth.uid() is true as is_owner, public.india_day() as today, deposit_amount_paise > 0 as has_deposit,
       flow_bucket = 'short_term' as is_thing, status in ('active', 'return_initiated', 'completed') as has_begun,
       status in ('active', 'return_initiated') and deposit_due_at is null as is_running,
+      -- The deposit is asked for, and its owner hasn't said that the thing is back.
+      flow_bucket = 'short_term' and not is_closed and deposit_due_at is not null and picked_up_at is not null and freed_at is null
+        as may_be_out,
       not is_closed and status not in ('active', 'return_initiated') and num_nonnulls(cancel_requested_at, deposit_due_at) = 0
         as is_to_begin,
       -- What the clock has ended, it has ended for want of a word.
@@ -74,28 +77,35 @@ return (
       'complete',
       not has_ended and case
         when picked_up_at is null then lacks_code and end_date <= today and knows_end
-        else is_running and (knows_end or owner_completed)
+        else is_running and (knows_end or owner_completed) or is_owner and may_be_out
       end
     ),
-    -- While only one side has marked the end, and where the clock took the caller's own silence for a yes. An owner doesn't get
-    -- rid of the deposit by it.
+    -- While only one side has marked the end, and where the clock took the caller's own silence for a yes. From the last day on an
+    -- owner can say that the thing isn't back, also to a renter who asks for the deposit.
     (
       'not_over',
       picked_up_at is not null and knows_end and not is_replaced and case
+        when may_be_out then is_owner
         when ended_by = 'clock' then is_open and not has_ended and deposit_missing_at is null
-        else is_running and first_completed_at is not null
+        when is_running then first_completed_at is not null or is_thing and end_date <= today and still_out_at is null
       end
     ),
 
     ('owner_returned_cash', is_owner and not is_closed and deposit_due_at is not null and deposit_returned_at is null),
     ('renter_confirmed_cash_return', not is_owner and not is_closed and deposit_due_at is not null),
-    -- The deposit isn't back, though the owner says so, or only the clock.
+    -- The deposit isn't back: from the last day on, though nobody says that anything is over, or the day after somebody has said so
+    -- earlier. (What is rented by the month is often kept longer.) A promised deposit changed hands at the pickup.
     (
       'not_yet',
-      not is_owner and has_deposit and deposit_received_at is not null and case
-        when is_closed then is_open and (picked_up_at is not null or not renter_completed)
-        else deposit_due_at is not null and (deposit_missing_at is null or deposit_returned_at is not null)
-      end
+      not is_owner and has_deposit and (deposit_received_at is not null or picked_up_at is not null and deposit_promised_at is not null)
+        and case
+          when is_closed then is_open and (picked_up_at is not null or not renter_completed)
+          when is_running then still_out_at is null and (
+            end_date <= today and pricing_unit <> 'month'
+            or public.india_day(coalesce(first_completed_at, return_initiated_at)) < today
+          )
+          else deposit_due_at is not null and (deposit_missing_at is null or deposit_returned_at is not null)
+        end
     ),
 
     ('confirm_cash_rent_paid', not is_owner and has_begun and cash_rent_confirmed_by_renter is null),

@@ -49,6 +49,18 @@ begin
   where id = p_request.item_id and inventory_mode = 'count'; -- unit types are summed up
 end $$;
 
+-- Others can have it again.
+create function public.rental_free(p_request public.rental_requests) returns public.rental_requests
+language plpgsql set search_path = '' as $$
+declare
+  request public.rental_requests;
+begin
+  if p_request.picked_up_at is not null then perform public.rental_occupy(p_request, -1); end if;
+  update public.rental_requests set freed_at = coalesce(freed_at, now()), still_out_at = null where id = p_request.id
+  returning * into request;
+  return request;
+end $$;
+
 -- A right code that was typed without a network before somebody called the rental off has started it: the thing is with
 -- the renter. Not once the deposit has gone back or the days are let again.
 create function public.rental_require_typed_before_cancelling(p_request public.rental_requests, p_typed_at timestamptz)
@@ -83,6 +95,15 @@ begin
   return public.refusal_as_error(p_sqlstate, p_message);
 end $$;
 
+-- What an end that didn't come had asked for. The owner can still say that the promised deposit has come.
+create function public.rental_call_off_end(p_request_id uuid) returns void language sql set search_path = ''
+begin atomic
+  update public.rental_messages
+  set requires_action_from = null, payload = case kind when 'deposit_prompt' then payload || '{"is_off": true}' else payload end
+  where request_id = p_request_id and action_taken_at is null and (requires_action_from is not null or kind = 'deposit_prompt')
+    and not payload @> '{"mode": "cash_promised"}';
+end;
+
 -- The thing is out. Days that were free meanwhile may have gone to somebody else: then the owner hears whom to write to.
 create function public.rental_take_out(p_request public.rental_requests) returns public.rental_requests
 language plpgsql set search_path = '' as $$
@@ -105,11 +126,7 @@ begin
   order by start_date limit 1;
   update public.rental_requests set freed_at = null where id = p_request.id returning * into request;
   perform public.rental_occupy(request, 1);
-  -- What an end that didn't come had asked for. The owner can still say that the promised deposit has come.
-  update public.rental_messages
-  set requires_action_from = null, payload = case kind when 'deposit_prompt' then payload || '{"is_off": true}' else payload end
-  where request_id = request.id and action_taken_at is null and (requires_action_from is not null or kind = 'deposit_prompt')
-    and not payload @> '{"mode": "cash_promised"}';
+  perform public.rental_call_off_end(request.id);
   return request;
 end $$;
 
@@ -248,7 +265,8 @@ declare
 begin
   if request.return_initiated_at is null then
     perform public.rental_require_step(request, 'initiate_return');
-    update public.rental_requests set status = 'return_initiated', return_initiated_at = now(), begun_by = 'renter'
+    update public.rental_requests
+    set status = 'return_initiated', return_initiated_at = now(), begun_by = 'renter', still_out_at = null
     where id = request.id;
     perform public.rental_answer_cards(request.id, 'handoff_verified');
     perform public.rental_card(
@@ -272,6 +290,7 @@ begin
     ));
     return;
   end if;
+  if p_cause is distinct from 'not_returned' then perform public.rental_free(p_request); end if;
   perform public.rental_answer_cards(p_request.id, kind) from unnest(array['handoff_verified', 'return_initiated']) as kind;
   perform public.rental_close(p_request.id, 'completed');
   perform public.rental_card(p_request, 'complete', 'Rental complete', jsonb_build_object('cause', p_cause));
@@ -288,17 +307,17 @@ create function public.rental_complete(
   p_request public.rental_requests, p_cause text default null, p_is_settled boolean default false
 ) returns void language plpgsql set search_path = '' as $$
 declare
-  request public.rental_requests;
+  request public.rental_requests := p_request;
 begin
-  if p_request.picked_up_at is not null then perform public.rental_occupy(p_request, -1); end if;
+  -- Where only the clock ends it, a thing may have been kept longer by word of mouth: it stays taken while the deposit is asked for.
+  if p_cause is null or request.flow_bucket <> 'short_term' or request.picked_up_at is null or request.owner_completed then
+    request := public.rental_free(request);
+  end if;
   update public.rental_requests
-  set
-    freed_at = coalesce(freed_at, now()),
-    deposit_received_at = coalesce(deposit_received_at, case when picked_up_at is not null then deposit_promised_at end)
-  where id = p_request.id returning * into request;
+  set deposit_received_at = coalesce(deposit_received_at, case when picked_up_at is not null then deposit_promised_at end)
+  where id = request.id returning * into request;
   if p_is_settled or not (case
     when p_cause is null then public.rental_awaits_deposit(request)
-    -- It may still be out: nobody has said that it is back.
     else public.rental_awaits_deposit(
       request, 'Not over yet, or no deposit back? Say so', 'बुकिंग अभी चालू है, या डिपॉज़िट वापस नहीं मिला? चैट में बताएँ'
     )
@@ -331,10 +350,7 @@ begin
     then
       perform public.rental_complete(request);
     else
-      if is_back then
-        perform public.rental_occupy(request, -1);
-        update public.rental_requests set freed_at = coalesce(freed_at, now()) where id = request.id;
-      end if;
+      if is_back then perform public.rental_free(request); end if;
       perform public.rental_tell(
         request, 'rental_completion_pending', 'Please mark the rental as completed', 'बुकिंग खत्म हो गई? “पूरा हुआ” दबाएँ'
       );
@@ -348,15 +364,19 @@ begin
   );
 end $$;
 
--- The deposit isn't back: the clock leaves the rental open until the owner says that it is.
+-- The deposit isn't back: the clock leaves the rental open until the owner says that it is. Whether a thing is back as well, is the
+-- owner's to say.
 create function public.rental_demand_deposit(p_request public.rental_requests) returns void
 language plpgsql set search_path = '' as $$
 begin
+  if p_request.is_closed or p_request.picked_up_at is null or p_request.flow_bucket <> 'short_term' then
+    perform public.rental_free(p_request);
+  end if;
   update public.rental_requests
   set
     status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
-    closed_at = null, freed_at = coalesce(freed_at, now()), deposit_due_at = coalesce(deposit_due_at, now()),
-    deposit_missing_at = now(), deposit_returned_at = null
+    closed_at = null, deposit_received_at = coalesce(deposit_received_at, deposit_promised_at, now()),
+    deposit_due_at = coalesce(deposit_due_at, now()), deposit_missing_at = now(), deposit_returned_at = null
   where id = p_request.id;
   update public.rental_messages set action_taken_at = now(), payload = payload || '{"is_missing": true}'
   where request_id = p_request.id and payload @> '{"mode": "cash_return_acknowledge_pending"}' and action_taken_at is null;
@@ -386,8 +406,11 @@ create function public.rentals_request_not_over(p_request_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   request public.rental_requests := public.rental_step(p_request_id, p_called_off_too => true);
+  is_thing constant boolean := request.flow_bucket = 'short_term';
 begin
-  if request.status not in ('active', 'return_initiated') or num_nonnulls(request.first_completed_at, request.deposit_due_at) > 0 then
+  if request.status not in ('active', 'return_initiated') or num_nonnulls(request.first_completed_at, request.deposit_due_at) > 0
+    or 'not_over' = any (public.rental_steps(request))
+  then
     perform public.rental_require_step(request, 'not_over');
     perform from public.rental_items where id = request.item_id for no key update; -- before the two people
     update public.rental_requests
@@ -397,11 +420,19 @@ begin
       return_initiated_at = case flow_bucket when 'one_off' then now() end,
       closed_at = null, ended_by = null, first_completed_at = null,
       owner_completed = false, renter_completed = false,
-      deposit_due_at = null, deposit_missing_at = null, deposit_returned_at = null
+      deposit_due_at = null, deposit_missing_at = null, deposit_returned_at = null,
+      still_out_at = case when is_thing then now() end
     where id = request.id returning * into request;
-    if request.freed_at is not null then request := public.rental_take_out(request); end if;
+    if request.freed_at is not null then request := public.rental_take_out(request);
+    else perform public.rental_call_off_end(request.id);
+    end if;
     perform public.rental_card(request, 'system', 'It isn''t over yet', '{"kind": "not_over"}');
-    perform public.rental_tell(request, 'rental_completion_pending', 'The rental isn''t over yet', 'बुकिंग अभी खत्म नहीं हुई');
+    perform public.rental_tell(
+      request, 'rental_completion_pending',
+      case when is_thing then 'The owner says that it isn''t back' else 'The rental isn''t over yet' end,
+      case when is_thing then 'मालिक ने बताया: चीज़ वापस नहीं मिली' else 'बुकिंग अभी खत्म नहीं हुई' end
+    );
+    perform public.run_job_soon('rental_tell_still_out') where is_thing; -- whoever comes for it next
   end if;
   return public.rental_step_reply(request.id);
 end $$;

@@ -145,26 +145,22 @@ return coalesce(
   false
 );
 
--- What a decision means for the rental itself. It ends no debt: the deposit has to go back unless the owner was right about the
--- money or the damage. Whoever was right before the pickup is free, and an owner whose thing never came back has it out of the
--- stock until they say otherwise. Else the accused's word that all is done no longer counts.
+-- What a decision means for the rental itself. It ends no debt: the deposit has to go back unless the owner was right about that
+-- or about what the renter owes. Whoever was right before the pickup is free, and an owner whose thing never came back has it out
+-- of the stock until they say otherwise. Else the accused's word that all is done no longer counts.
 create function public.rental_follow_decision(p_dispute public.rental_disputes) returns void
 language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
   is_right constant boolean := p_dispute.resolution = 'favour_filer';
-  owner_is_right constant boolean := case p_dispute.filer_role
-    when 'owner' then is_right else p_dispute.resolution in ('favour_accused', 'dismiss')
-  end;
   is_lost constant boolean := public.rental_is_lost(p_dispute);
-  is_owed constant boolean := is_right and p_dispute.filer_role = 'renter' and p_dispute.reason = 'payment_issue';
+  is_about_deposit constant boolean := p_dispute.filer_role = 'renter' and p_dispute.reason = 'deposit_not_returned';
+  owner_keeps_deposit constant boolean := case p_dispute.filer_role
+    when 'owner' then is_right and p_dispute.reason <> 'item_not_as_described'
+    else is_about_deposit and p_dispute.resolution in ('favour_accused', 'dismiss')
+  end;
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
-  if is_owed then
-    -- The owner may never have said that the promised deposit had come.
-    update public.rental_requests set deposit_received_at = coalesce(deposit_received_at, deposit_promised_at)
-    where id = request.id returning * into request;
-  end if;
   if is_lost and request.picked_up_at is null and not public.rental_asked_anew(request) then
     -- Nobody typed the code, and it went out all the same.
     request := public.rental_start(request, false);
@@ -178,39 +174,43 @@ begin
     delete from public.rental_person_ratings where request_id = request.id and is_default;
     delete from public.rental_product_ratings where request_id = request.id and is_default;
   end if;
+
   if exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
-  elsif is_owed and request.deposit_received_at is not null and request.deposit_amount_paise > 0 and (case
-      when request.is_closed then request.ended_by = 'clock'
-      else request.deposit_due_at is null and request.picked_up_at is not null and (
-        request.status = 'return_initiated' or request.renter_completed
-        -- What is rented by the month is often kept longer.
-        or request.end_date <= public.india_day() and request.pricing_unit <> 'month'
-      )
-    end)
+  elsif is_about_deposit and p_dispute.resolution in ('favour_filer', 'split') and request.deposit_amount_paise > 0
+    -- It may have come back meanwhile, and isn't due while the thing is still rented.
+    and (request.deposit_returned_at >= p_dispute.created_at) is not true
+    and (
+      num_nonnulls(request.closed_at, request.deposit_due_at) > 0 or request.picked_up_at is null
+      or request.status = 'return_initiated' or request.renter_completed
+      or request.end_date <= public.india_day() and request.pricing_unit <> 'month'
+    )
   then
-    -- The clock had taken the renter's silence for a yes, or an owner who keeps the deposit doesn't say that the thing is back.
-    perform public.rental_occupy(request, -1);
+    -- The staff know that the owner has it, whatever nobody has tapped.
+    request := public.rental_free(request);
+    update public.rental_requests
+    set
+      ended_by = 'staff',
+      cancel_requested_at = case when picked_up_at is null then coalesce(cancel_requested_at, now()) end,
+      cancel_reason = case when picked_up_at is null then coalesce(cancel_reason, 'Ended by the decision') end
+    where id = request.id returning * into request;
     perform public.rental_demand_deposit(request);
   elsif request.is_closed then
     return;
   elsif is_lost then
     perform public.rental_finish(request, 'not_returned');
-  elsif request.deposit_due_at is not null or is_right and request.picked_up_at is null then
-    if request.deposit_received_at is null or request.deposit_amount_paise = 0
-      or owner_is_right and p_dispute.reason <> 'item_not_as_described'
-    then
+  elsif request.deposit_due_at is not null then
+    perform public.rental_finish(request, 'decided') where owner_keeps_deposit;
+  elsif is_right and request.picked_up_at is null then
+    if owner_keeps_deposit or request.deposit_received_at is null or request.deposit_amount_paise = 0 then
       perform public.rental_finish(request, 'decided');
-    elsif not owner_is_right then
+    else
       update public.rental_requests
       set
         cancel_requested_at = coalesce(cancel_requested_at, now()),
         cancel_reason = coalesce(cancel_reason, 'Ended by the decision'), ended_by = coalesce(ended_by, 'staff')
-      where id = request.id and picked_up_at is null;
-      -- That the owner has returned it, only a complaint about the money disproves, and not where it came back meanwhile.
-      perform public.rental_demand_deposit(request)
-      where request.deposit_returned_at is null
-        or is_owed and request.deposit_returned_at < p_dispute.created_at;
+      where id = request.id returning * into request;
+      perform public.rental_demand_deposit(request);
     end if;
   elsif is_right then
     update public.rental_requests

@@ -26,6 +26,7 @@ begin
           then 'rental_refund'
       end
       when p_request.first_completed_at is not null then 'rental_second_mark'
+      when p_request.still_out_at is not null then 'rental_last_month'
       when p_request.status = 'return_initiated' then 'rental_return'
       -- Nobody has said that it was picked up, which doesn't mean that it wasn't: with a deposit, it runs like any other.
       when p_request.status = 'active' or p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0
@@ -58,7 +59,7 @@ begin
           p_request.start_date::timestamp at time zone 'Asia/Kolkata', p_request.approved_at, p_request.agreement_accepted_at,
           p_request.deposit_promised_at, p_request.deposit_received_at
         )
-        else p_request.end_date::timestamp at time zone 'Asia/Kolkata'
+        else greatest(p_request.still_out_at, p_request.end_date::timestamp at time zone 'Asia/Kolkata')
       end as since,
       case
         when step = 'rental_answer' and p_request.start_date is not null or step = 'rental_second_mark' and p_request.renter_completed
@@ -88,10 +89,14 @@ begin
   case public.deal_outcome(public.rental_wait(request), request.reminded_of, request.reminded_at)
     when 'complete' then
       update public.rental_requests set ended_by = 'clock' where id = request.id returning * into request;
-      -- Both were asked, and neither has said a word since the last day. Whoever has spoken is asked for the deposit, too.
+      -- The renter was bringing it back, both were asked, and neither has said a word since. Else the deposit is asked for, too.
       perform public.rental_complete(
         request, 'timed_out', p_is_settled => request.picked_up_at is not null and request.first_completed_at is null
           and (public.india_day(public.chat_last_word('rental', request.id)) >= request.end_date) is not true
+          and (request.flow_bucket <> 'short_term' or exists (
+            select from public.rental_messages
+            where request_id = request.id and kind = 'return_initiated' and sender_id = request.renter_id
+          ))
       );
     when 'return' then
       update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
@@ -168,19 +173,24 @@ begin
   return marked;
 end $$;
 
--- Tells a renter on the first day, before they go there. Told again, `notify` answers null.
+-- Tells a renter before they go there: once on the first day, where it may not be back, and once when the owner says so. Told
+-- again, `notify` answers null.
 create function public.rental_tell_still_out() returns integer language sql set search_path = ''
 return (
   select count(public.notify(
-    renter_id, 'rentals', 'rental_completion_pending', title || ' isn''t free yet',
-    'Ask the owner before you go. If you cancel, all of the rent goes back.',
-    'अभी खाली नहीं हुई: ' || title, 'जाने से पहले मालिक से पूछें। रद्द करें, तो पूरा किराया वापस मिलेगा।',
+    renter_id, 'rentals', 'rental_completion_pending',
+    title || case when is_said then ' isn''t free yet' else ' may not be back yet' end,
+    concat('Ask the owner before you go.', case when is_said then ' If you cancel, all of the rent goes back.' end),
+    case when is_said then 'अभी खाली नहीं हुई: ' else 'शायद अभी वापस नहीं आई: ' end || title,
+    concat('जाने से पहले मालिक से पूछें।', case when is_said then ' रद्द करें, तो पूरा किराया वापस मिलेगा।' end),
     jsonb_build_object('deep_link', '/chat/rental/' || request.id, 'request_id', request.id), 'rental:' || request.id,
-    p_key => 'still_out:' || request.id, p_awaited => true
+    p_key => concat('still_out:', request.id, is_said), p_awaited => true
   ))
   from public.rental_requests as request join public.rental_items as item on item.id = item_id
-  where start_date = public.india_day() and renter_id is not null and num_nonnulls(cancel_requested_at, freed_at) = 0
-    and public.rental_is_still_out(request)
+  cross join lateral (select public.rental_is_still_out(request) as is_said offset 0) as word
+  where start_date <= public.india_day() and is_booked and picked_up_at is null and renter_id is not null
+    and num_nonnulls(cancel_requested_at, freed_at) = 0
+    and (is_said or start_date = public.india_day() and public.rental_is_still_out(request, false))
 );
 
 -- Ends the reply window. The dispute itself stays live until an admin decides it.

@@ -137,11 +137,13 @@ test.each<
 >([
   ['a scratch, once the deposit is back', 'item_not_as_described', 'favour_filer', 'before', false],
   ['a scratch, before', 'item_not_as_described', 'favour_filer', null, true],
-  ['a deposit that the owner only says is back', 'payment_issue', 'favour_filer', 'before', true],
-  ['a deposit that the owner then returns', 'payment_issue', 'favour_filer', 'meanwhile', false],
-  ['a deposit of which each bears a part', 'payment_issue', 'split', null, true],
+  ['a deposit that the owner only says is back', 'deposit_not_returned', 'favour_filer', 'before', true],
+  ['a deposit that the owner then returns', 'deposit_not_returned', 'favour_filer', 'meanwhile', false],
+  ['a deposit of which each bears a part', 'deposit_not_returned', 'split', null, true],
   ['a scratch that nobody else sees', 'item_not_as_described', 'dismiss', null, true],
-  ['a deposit that the owner rightly keeps', 'payment_issue', 'favour_accused', null, null],
+  ['the rent, rightly', 'payment_issue', 'favour_filer', null, true],
+  ['the rent, wrongly', 'payment_issue', 'dismiss', null, true],
+  ['a deposit that the owner rightly keeps', 'deposit_not_returned', 'favour_accused', null, null],
 ])('a renter complains about %s: what is owed stays owed', async (_, p_reason, p_outcome, returned, isOwed) => {
   const { owner, renter } = world;
   const p_request_id = await requestIn('return_initiated');
@@ -170,7 +172,7 @@ test.each([
       for (const step of ['accept_agreement', 'promise_cash_deposit'])
         await must(renter, `rentals_request_${step}`, { p_request_id });
     await letPass(p_request_id, days, 4);
-    const words = { p_request_id, p_reason: 'payment_issue', p_description: 'He still has my deposit' };
+    const words = { p_request_id, p_reason: 'deposit_not_returned', p_description: 'He still has my deposit' };
     const { dispute_id: p_dispute_id } = await must(renter, 'rentals_file_dispute', words);
     const admin = await signedIn(world.backend, 'admin');
     await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome: 'favour_filer' });
@@ -182,6 +184,37 @@ test.each([
     });
   },
 );
+
+test.each<[what: string, steps: string[], days: number, reason: string, isOwed: boolean]>([
+  [
+    'the rent, with a deposit that was only promised',
+    ['accept_agreement', 'promise_cash_deposit'],
+    0,
+    'payment_issue',
+    false,
+  ],
+  ['the rent, weeks after a rental without a tap', [], 28, 'payment_issue', false],
+  ['the deposit, on the last day of a rental without a tap', [], 5, 'deposit_not_returned', true],
+  ['the deposit, weeks after a rental without a tap', [], 28, 'deposit_not_returned', true],
+  ['the deposit, which was sent before the first day', ['accept_agreement'], 0, 'deposit_not_returned', true],
+])('a renter wins a complaint about %s: is the deposit owed?', async (_, steps, days, p_reason, isOwed) => {
+  const { owner, renter } = world;
+  const p_request_id = await requestIn('approved');
+  for (const step of steps) await must(renter, `rentals_request_${step}`, { p_request_id });
+  await letPass(p_request_id, days);
+  const words = { p_request_id, p_reason, p_description: 'He keeps my money' };
+  const { dispute_id } = await must(renter, 'rentals_file_dispute', words);
+  const decision = { p_dispute_id: dispute_id, p_outcome: 'favour_filer' };
+  await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', decision);
+  await letPass(p_request_id, 20, 4);
+  const { is_closed, deposit_received_at } = await one('select * from rental_requests where id = $1', p_request_id);
+  expect([!is_closed, deposit_received_at !== null]).toEqual([isOwed, isOwed]);
+  if (!isOwed) return;
+  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
+  expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
+    status: 'cancelled',
+  });
+});
 
 test('an owner who never returns the deposit can be rated, and stands in nobody’s way', async () => {
   const { owner, renter } = world;

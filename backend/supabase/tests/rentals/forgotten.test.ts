@@ -188,6 +188,49 @@ test('what the clock has ended is taken up again for a week: by the owner the th
   }
 });
 
+test('a scooter that is kept longer by word of mouth stays taken, until its owner frees it with one tap', async () => {
+  const { owner, renter } = world;
+  const kept = async () => {
+    const item = await post();
+    const id = await requestIn('active', item);
+    await letPass(id, 14);
+    expect([await taken(item), (await request(id)).deposit_due_at !== null]).toEqual([1, true]);
+    return [id, item] as const;
+  };
+  const [back, itsItem] = await kept();
+  await must(owner, 'rentals_request_complete', { p_request_id: back });
+  expect([await taken(itsItem), (await request(back)).is_closed]).toEqual([0, false]);
+  const [paidBack, another] = await kept();
+  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: paidBack });
+  expect(await taken(another)).toBe(0);
+
+  const [out, scooter] = await kept();
+  await must(owner, 'rentals_request_not_over', { p_request_id: out });
+  await letPass(out, 40, 4);
+  expect([await taken(scooter), (await request(out)).status]).toEqual([1, 'active']);
+  expect(await take(renter, 'rentals_request_not_yet', out)).toEqual(refused('rental_nothing_pending'));
+  await must(renter, 'rentals_request_initiate_return', { p_request_id: out });
+  await letPass(out, 1);
+  await must(renter, 'rentals_request_not_yet', { p_request_id: out });
+  await must(owner, 'rentals_request_complete', { p_request_id: out });
+  expect([await taken(scooter), (await request(out)).is_closed]).toEqual([0, false]);
+});
+
+test('from the last day on a renter says that the money isn’t back, and the owner that the thing isn’t', async () => {
+  const { owner, renter } = world;
+  const item = await post();
+  const id = await requestIn('active', item);
+  await letPass(id, 4);
+  expect(await take(renter, 'rentals_request_not_yet', id)).toEqual(refused('rental_nothing_pending'));
+  expect(await take(owner, 'rentals_request_not_over', id)).toMatchObject({ ok: true });
+  expect((await request(id)).still_out_at).toBe(null);
+  await letPass(id, 1);
+  await must(renter, 'rentals_request_not_yet', { p_request_id: id });
+  expect([await taken(item), (await request(id)).deposit_due_at !== null]).toEqual([1, true]);
+  await must(owner, 'rentals_request_not_over', { p_request_id: id });
+  expect(await request(id)).toMatchObject({ status: 'active', deposit_due_at: null, still_out_at: expect.anything() });
+});
+
 test("what only its owner says has taken place frees the thing, and is the renter's to confirm or deny", async () => {
   const { owner, renter } = world;
   const item = await post(FREE);
@@ -268,7 +311,7 @@ test('silence earns reputation; whoever keeps the drone loses what the clock had
   await must(owner, 'rentals_request_not_over', { p_request_id: id });
   expect([await reputationOf(owner), await reputationOf(renter)]).toEqual(before);
   await letPass(id, 20, 4);
-  expect([(await request(id)).status, (await reputationOf(renter)) > before[1]]).toEqual(['completed', true]);
+  expect([(await request(id)).status, await reputationOf(renter)]).toEqual(['active', before[1]]);
 
   const words = { p_request_id: id, p_reason: 'item_not_returned', p_description: 'My drone is gone' };
   const { dispute_id } = await must(owner, 'rentals_file_dispute', words);
@@ -337,12 +380,17 @@ test('an owner who cancels in time owes the whole rent that was paid, the renter
   const noShow = await requestIn('handoff_unverified');
   expect(await refund(owner, noShow)).toEqual([null, 'It never began']);
 
-  // The first day has come, and the one before still has it.
+  // It comes back on the next one's first day. Only its owner's word that it hasn't gives all of the rent back.
   const item = await post();
   const { request_id: next } = await ask(item, daysFrom(5, 3), other);
   await must(owner, 'rentals_request_owner_decide', { p_request_id: next, p_approve: true });
-  await requestIn('active', item);
+  const out = await requestIn('active', item);
   await one('update rental_requests set start_date = start_date - 5, end_date = end_date - 5 where item_id = $1', item);
+  expect(await world.backend.runJob('rental_tell_still_out')).toBe(0);
+  expect(
+    (await one('select rental_refund_pct(request) as pct from rental_requests as request where id = $1', next)).pct,
+  ).toBe(50);
+  await must(owner, 'rentals_request_not_over', { p_request_id: out });
   for (const told of [1, 0]) expect(await world.backend.runJob('rental_tell_still_out')).toBe(told);
   expect((await titles(other, next)).at(-1)).toMatch("isn't free yet");
   expect(await refund(other, next)).toEqual([100, 'Cancelled by the renter']);

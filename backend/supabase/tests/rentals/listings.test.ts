@@ -306,3 +306,49 @@ test('an offer is resolved by its scope and redeemed as often as it allows', asy
   );
   expect((await best()).title).toBe('All');
 });
+
+test('an unlock is refused where it would open nothing: a bare listing whose owner can’t read requests', async () => {
+  const { owner, renter } = world;
+  const item = await post();
+  const setLevel = (level: number) => one('update profiles set verification_level = $2 where id = $1', owner.id, level);
+  const before = await balance(renter);
+  await setLevel(1);
+  expect(await renter.call('rentals_unlock_contact', { p_item_id: item })).toEqual(refused('nothing_to_unlock'));
+  expect(await balance(renter)).toBe(before);
+  await must(owner, 'rentals_edit_item', { p_item_id: item, p_specifications: { included: 'Two lenses' } });
+  expect(await renter.call('rentals_unlock_contact', { p_item_id: item })).toMatchObject({ ok: true });
+  await setLevel(2);
+});
+
+test('whoever still has to come there reads in the chat that the place has changed', async () => {
+  const { owner, renter } = world;
+  const item = await post({ p_pickup_location: '4 Lake Road' });
+  const [running, over] = [await requestIn('deposit_paid', item), await requestIn('cancelled', await post())];
+  const edit = (changes: object) => must(owner, 'rentals_edit_item', { p_item_id: item, ...changes });
+  const cards = async (id: string) =>
+    (
+      await rows(
+        `select payload ->> 'place' as place from rental_messages where request_id = $1 and payload ->> 'kind' = 'place_changed'`,
+        id,
+      )
+    ).map(({ place }) => place);
+  await edit({ p_terms_text: 'Bring an ID', p_pickup_location: '4 Lake Road' });
+  expect(await cards(running)).toEqual([]);
+  await edit({ p_pickup_location: '9 Lake Road' });
+  expect([await cards(running), await cards(over)]).toEqual([['9 Lake Road'], []]);
+  expect(await told(renter, `/chat/rental/${running}`)).toContain('rental_request_accepted');
+});
+
+test('the answer that a form insists on can be changed, and not taken away; a hostel’s price is that of a free bed', async () => {
+  const { owner, other } = world;
+  const item = await post({ ...HOSTEL, p_specifications: { for_whom: 'Girls' } });
+  const edit = (p_specifications: object) => owner.call('rentals_edit_item', { p_item_id: item, p_specifications });
+  expect(await edit({ for_whom: null })).toEqual(refused('rental_answer_needed'));
+  expect(await edit({ for_whom: 'Anyone', rules: '' })).toMatchObject({ ok: true });
+
+  const price = async () => (await other.call('rentals_item_detail', { p_item_id: item })).effective_price_paise;
+  expect(await price()).toBe(500_000);
+  const double = (await owner.call('rentals_get_units', { p_item_id: item }))[1];
+  await must(owner, 'rentals_unit_set_occupied', { p_unit_id: double.id, p_occupied: 4 });
+  expect(await price()).toBe(800_000);
+});

@@ -59,7 +59,9 @@ test.each<
   ['approved', {}, null, 'cancelled', 12],
   ['approved', {}, ['renter', 'rentals_request_accept_agreement'], 'cancelled', 12],
   ['deposit_paid', { p_security_deposit_paise: 0 }, null, 'cancelled', 12],
-  ['active', {}, null, 'completed', 13],
+  ['active', { p_deposit_mode: 'none' }, null, 'completed', 13],
+  // Then the deposit is asked for.
+  ['active', {}, null, 'completed', 20],
   // Pressed too early, it takes nothing of the days that were rented.
   ['active', {}, ['renter', 'rentals_request_initiate_return'], 'completed', 12],
   ['return_initiated', {}, ['owner', 'rentals_request_complete'], 'completed', 7],
@@ -106,7 +108,7 @@ test('a deposit for what was never picked up stays owed until it is returned, al
   await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
   await letPass(id, 6);
   expect((await request(id)).is_closed).toBe(false);
-  const dispute = { p_reason: 'payment_issue', p_description: 'He has not returned it' };
+  const dispute = { p_reason: 'deposit_not_returned', p_description: 'He has not returned it' };
   const { dispute_id } = await take(renter, 'rentals_file_dispute', id, dispute);
   await letPass(id, 10);
   expect((await request(id)).is_closed).toBe(false);

@@ -234,7 +234,7 @@ walkAllStates({
 });
 
 async function win(id: string, side: Side) {
-  const p_reason = side === 'a' ? 'payment_issue' : 'item_not_returned';
+  const p_reason = side === 'a' ? 'deposit_not_returned' : 'item_not_returned';
   const { dispute_id } = await take(side, 'rentals_file_dispute', id, { p_reason, p_description: 'Not as agreed' });
   await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', {
     p_dispute_id: dispute_id,

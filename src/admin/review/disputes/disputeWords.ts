@@ -27,6 +27,7 @@ const DISPUTE_REASON_LABELS: Record<string, string> = {
   seller_no_show: "Seller Didn't Come",
   buyer_no_show: "Buyer Didn't Come",
   counterfeit: 'Counterfeit',
+  deposit_not_returned: 'Deposit Not Returned',
   payment_issue: 'Payment Issue',
   scam: 'Suspected Scam',
   other: 'Other',

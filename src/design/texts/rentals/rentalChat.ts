@@ -67,6 +67,22 @@ export const rentalChat = {
   rm_c_not_yet: { en: 'Not yet', hi: 'अभी नहीं' },
   rm_c_deposit_not_back: { en: 'Money not received', hi: 'पैसे नहीं मिले' },
   rm_c_not_over: { en: 'It isn’t over yet', hi: 'बुकिंग अभी खत्म नहीं हुई' },
+  rm_c_not_back: { en: 'It isn’t back', hi: 'चीज़ वापस नहीं मिली' },
+  rm_c_is_back: { en: 'It is back', hi: 'चीज़ वापस मिल गई' },
+  rm_t_not_back_owner: {
+    en: 'You said that it isn’t back. It stays taken until you say that it is.',
+    hi: 'आपने बताया कि चीज़ वापस नहीं मिली। जब तक आप न बताएँ कि मिल गई, वह किराये पर दिखेगी।',
+  },
+  rm_t_not_back_renter: {
+    en: 'The owner says that it isn’t back. Bring it back, or report a problem if you have.',
+    hi: 'मालिक ने बताया कि चीज़ वापस नहीं मिली। उसे लौटा दें। लौटा चुके हैं तो शिकायत करें।',
+  },
+  rm_return_or_not_back: {
+    en: 'The days are over. Is it back with you? Hand back the {depLabel}, then tap below. If it isn’t back, say so.',
+    hi: 'किराये के दिन पूरे हुए। चीज़ वापस मिल गई? तो {depLabel} लौटाकर नीचे दबाएँ। नहीं मिली, तो बताएँ।',
+  },
+  rm_t_place_changed: { en: 'The place has changed', hi: 'जगह बदल गई है' },
+  rm_t_place_ask: { en: 'Agree here on where to meet.', hi: 'कहाँ मिलना है, यहीं तय कर लें।' },
   rm_c_show_start_code: { en: 'Show start code', hi: 'शुरू करने का कोड दिखाएँ' },
   rm_c_verify_start_code: { en: 'Verify start code', hi: 'शुरू करने का कोड जाँचें' },
   rm_return_deposit_owner: {

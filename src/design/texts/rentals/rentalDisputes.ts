@@ -7,6 +7,7 @@ export const rentalDisputes = {
   rm_dr_not_returned: { en: 'Item not returned', hi: 'चीज़ नहीं लौटाई' },
   rm_dr_not_described: { en: 'Not as described', hi: 'जैसा बताया, वैसी नहीं' },
   rm_dr_late_return: { en: 'Late return / unpaid fees', hi: 'देर से लौटाई / फ़ीस बाकी' },
+  rm_dr_deposit: { en: 'Deposit not returned', hi: 'डिपॉज़िट वापस नहीं मिला' },
   rm_dr_payment: { en: 'Payment issue', hi: 'भुगतान की दिक्कत' },
   rm_dr_scam: { en: 'Suspected scam', hi: 'धोखे का शक' },
   rm_dr_other: { en: 'Other', hi: 'कुछ और' },
