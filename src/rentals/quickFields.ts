@@ -1,12 +1,28 @@
 import { at, type TextKey } from '@/design/texts/rentals';
 
 /** Chips where it has options, else a text or a number. */
-type QuickField = { key: string; label: TextKey; options?: string[]; example?: string; isNumber?: boolean };
+type QuickField = {
+  key: string;
+  label: TextKey;
+  options?: string[];
+  example?: string;
+  isNumber?: boolean;
+  /** The item types that it makes no sense for. */
+  notFor?: string[];
+};
+
+const MACHINES = ['fridge', 'ac', 'washing_machine', 'water_purifier', 'microwave', 'induction', 'water_heater'];
+const SERVICES = ['decorator', 'venue_banquet', 'photographer', 'catering', 'mehndi_makeup'];
 
 /** The questions that the posting form asks of a category beside those of its schema and those that operators add. */
 export const QUICK_FIELDS: Record<string, QuickField[]> = {
   residential: [
-    { key: 'bhk', label: 'x2_add_rental_steps_bhk_type', options: ['1 RK', '1 BHK', '2 BHK', '3 BHK', '4+ BHK'] },
+    {
+      key: 'bhk',
+      label: 'x2_add_rental_steps_bhk_type',
+      options: ['1 RK', '1 BHK', '2 BHK', '3 BHK', '4+ BHK'],
+      notFor: ['pg_room', 'co_living'],
+    },
     {
       key: 'furnishing',
       label: 'x2_add_rental_steps_furnishing',
@@ -29,6 +45,7 @@ export const QUICK_FIELDS: Record<string, QuickField[]> = {
       key: 'fuel_type',
       label: 'x2_add_rental_steps_fuel_type',
       options: ['Petrol', 'Diesel', 'Electric', 'CNG', 'Hybrid'],
+      notFor: ['cycle', 'ev_bike', 'ev_scooter'],
     },
   ],
   electronics: [
@@ -40,6 +57,7 @@ export const QUICK_FIELDS: Record<string, QuickField[]> = {
       key: 'bundle_size',
       label: 'x2_add_rental_steps_bundle_size',
       options: ['Single Item', 'Small Set', 'Full Setup', 'Custom'],
+      notFor: SERVICES,
     },
   ],
   furniture: [
@@ -47,10 +65,16 @@ export const QUICK_FIELDS: Record<string, QuickField[]> = {
       key: 'material',
       label: 'x2_add_rental_steps_material',
       options: ['Wood', 'Metal', 'Plastic', 'Fabric', 'Other'],
+      notFor: MACHINES,
     },
   ],
   fashion: [
-    { key: 'size', label: 'x2_add_rental_steps_size', options: ['XS', 'S', 'M', 'L', 'XL', 'XXL', 'Free Size'] },
+    {
+      key: 'size',
+      label: 'x2_add_rental_steps_size',
+      options: ['XS', 'S', 'M', 'L', 'XL', 'XXL', 'Free Size'],
+      notFor: ['jewellery', 'accessories_set', 'shoes_event'],
+    },
     { key: 'gender', label: 'md_for', options: ['Men', 'Women', 'Unisex', 'Kids'] },
   ],
   manpower: [
@@ -97,6 +121,10 @@ const OPTIONS_HI: Record<string, string> = {
 
 /** A choice is stored in English, whatever language it was made in. */
 export const quickOptionLabel = (option: string, lang: string) => (lang === 'hi' && OPTIONS_HI[option]) || option;
+
+/** What is asked about one kind of thing: a hostel's bed has no bedrooms. */
+export const quickFieldsOf = (category: string | null, subcategory: string | null) =>
+  (QUICK_FIELDS[category ?? ''] ?? []).filter(({ notFor }) => !notFor?.includes(subcategory ?? ''));
 
 /** One of these questions as a schema would hold it, with its Hindi. */
 export function quickFieldFor(key: string) {

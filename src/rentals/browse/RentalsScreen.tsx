@@ -25,6 +25,8 @@ import { StandingBanners } from './StandingBanners';
 import { NO_FILTERS, useRentals } from './useRentals';
 
 const PRICE_CAPS = [500, 1000, 2000];
+const ROOMS = ['residential', 'commercial'];
+const ROOM_CAPS = [5000, 10_000, 15_000];
 
 /** What is for rent in the city that the person looks at. */
 export function RentalsScreen() {
@@ -36,13 +38,19 @@ export function RentalsScreen() {
   const { homeCity } = useCity();
   const browse = useBrowse(NO_FILTERS, 'newest' as const);
   const { cityId, city, filters } = browse;
-  const { list, popular } = useRentals(browse);
-  const areas = useNeighborhoods(cityId);
   const { categories } = useRentalCategories();
+  const isByMonth = (wanted: string | null) =>
+    categories.some(({ id, rent_type }) => id === wanted && rent_type === 'monthly');
+  const isMonthly = isByMonth(filters.category);
+  const { list, popular } = useRentals(browse, isMonthly);
+  const areas = useNeighborhoods(cityId);
   const { isSaved, toggleSaved } = useSaveToggle('rentals');
 
   const isResident = Boolean(user && cityId) && homeCity?.id === cityId;
   const category = categories.find(({ id }) => id === filters.category)?.label;
+  // A price for the day says nothing about a month's rent.
+  const pickCategory = (id: string | null) =>
+    browse.filter({ category: id, ...(isByMonth(id) !== isMonthly && { priceCap: null }) });
   const count = list.items.length;
   const addRental = () => navigate('AddRental');
   const openRental = useCallback(
@@ -57,14 +65,14 @@ export function RentalsScreen() {
     browse,
     noFilters: NO_FILTERS,
     areas,
-    caps: PRICE_CAPS,
-    capLabel: (cap) => t('x_rentals_overlays_up_to_day', { cap: formatNumber(cap) }),
+    caps: ROOMS.includes(filters.category ?? '') ? ROOM_CAPS : PRICE_CAPS,
+    capLabel: (cap) => t(isMonthly ? 'rnt_up_to_month' : 'x_rentals_overlays_up_to_day', { cap: formatNumber(cap) }),
     placeholder: t('r_search_ph'),
     openDeals: () => navigation.navigate('RentalManagement'),
     openSaved: () => navigation.navigate('SavedRentals'),
     onTranscript(text) {
       const heard = applyVoiceKeywords(text);
-      if (categories.some(({ id }) => id === heard.category)) browse.filter({ category: heard.category });
+      if (categories.some(({ id }) => id === heard.category)) pickCategory(heard.category ?? null);
       browse.setQuery(heard.query || text);
     },
   });
@@ -114,7 +122,7 @@ export function RentalsScreen() {
               })),
               value: filters.category,
               allLabel: t('all'),
-              onChange: (id) => browse.filter({ category: id }),
+              onChange: pickCategory,
             }}
           />
         }

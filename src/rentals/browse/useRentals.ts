@@ -15,8 +15,10 @@ type RentalFilters = AreaAndPrice & { category: string | null; availableNow: boo
 export type RentalBrowse = Browse<RentalFilters, 'newest'>;
 export const NO_FILTERS: RentalFilters = { category: null, neighborhoodId: null, priceCap: null, availableNow: false };
 
+const DAYS_A_MONTH = 30;
+
 /** The rentals that fit what is asked, and the most wanted ones of the city or the category. */
-export function useRentals({ cityId, filters, words }: RentalBrowse) {
+export function useRentals({ cityId, filters, words }: RentalBrowse, isByMonth: boolean) {
   const { priceCap, ...asked } = filters;
   const { category } = filters;
 
@@ -24,7 +26,8 @@ export function useRentals({ cityId, filters, words }: RentalBrowse) {
     const rows = await browseRentals({
       ...asked,
       cityId: city,
-      maxPricePaise: priceCap && priceCap * 100,
+      // The backend compares by the day.
+      maxPricePaise: priceCap && Math.ceil((priceCap * 100) / (isByMonth ? DAYS_A_MONTH : 1)),
       search: words,
       offset: (page - 1) * PAGE_SIZE,
       limit: PAGE_SIZE,

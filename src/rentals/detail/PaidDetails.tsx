@@ -4,35 +4,39 @@ import { Section, Standing } from '@/design/detail/detailKit';
 import { LockedRow } from '@/design/detail/LockedRow';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
+import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/rentals';
 import { formatDate } from '@/lib/values/dates';
 import { UnlockOffer } from '@/shared/credits/UnlockOffer';
 import { CategorySpecsBlock } from './CategorySpecsBlock';
-import { unlockPromises } from './unlockPromises';
+import { hasDetails } from './unlockPromises';
 import type { RentalPage } from './useRentalPage';
 import type { useRentalUnlock } from './useRentalUnlock';
 
 type Locked = { page: RentalPage; unlock: ReturnType<typeof useRentalUnlock> };
 
 /** What an unlock opens, for somebody who hasn't paid. */
-export function LockedDetails({ page: { item, levels }, unlock }: Locked) {
+export function LockedDetails({ page: { item }, unlock }: Locked) {
   const t = useText();
-  const { lang } = useLanguage();
   const n = item.hidden_spec_count;
   return (
     <>
-      {!item.is_booked && (
-        <UnlockOffer
-          unlock={unlock}
-          title={t('rd_unlock_full')}
-          bullets={unlockPromises(item, lang, {
-            level: levels.needed.contact,
-            hasChat: unlock.hurdles.length === 0,
-          })}
-          keepNote={t('rd_unlock_once')}
-          conditions={unlock.hurdles}
-        />
-      )}
+      {!item.is_booked &&
+        (unlock.promises.length > 0 ? (
+          <UnlockOffer
+            unlock={unlock}
+            title={unlock.title}
+            bullets={unlock.promises}
+            keepNote={t('rd_unlock_once')}
+            conditions={unlock.hurdles}
+          />
+        ) : (
+          <Section>
+            {unlock.hurdles.map((hurdle) => (
+              <Note key={hurdle} tone="warn" icon="alert-circle" text={hurdle} />
+            ))}
+          </Section>
+        ))}
       {!unlock.isOwed && (item.has_description || n > 0) && (
         <Section title={t('rd_about')}>
           {item.has_description && <LockedRow title={t('rd_desc_hidden')} />}
@@ -65,7 +69,7 @@ export function PaidDetails({
         <Standing
           icon="lock-open"
           tone="success"
-          title={t('rd_unlocked')}
+          title={t(hasDetails(item) ? 'rd_unlocked' : 'rd_chat_open')}
           body={
             item.has_deal
               ? t('rd_open_in_deal')

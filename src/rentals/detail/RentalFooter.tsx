@@ -6,17 +6,17 @@ import { useText } from '@/design/texts/rentals';
 import { RENTALS } from '@/design/theme/rentals';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { showAlert } from '@/platform/alert';
-import type { Unlock } from '@/shared/credits/useUnlock';
 import { useOfferVerification } from '@/shared/gates/useLevels';
 import { liveRequest } from './liveRequest';
 import { RequestSheet } from './RequestSheet';
 import type { RentalPage } from './useRentalPage';
+import type { useRentalUnlock } from './useRentalUnlock';
 
 const { dark } = MODULE.rentals;
 const TONE_ICONS = { wait: 'hourglass', warn: 'alert-circle', good: 'checkmark-circle' } as const;
 
 /** The one next step with a rental: manage it, unlock it, ask for it, wait for it, or follow what was asked. */
-export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unlock }) {
+export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: ReturnType<typeof useRentalUnlock> }) {
   const { item, availability, levels, request } = page;
   const t = useText();
   const navigation = useNavigation();
@@ -64,6 +64,8 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Unloc
           onPress={offerWaitlist}
         />
       );
+    if (!page.hasAccess && unlock.promises.length === 0)
+      return <BarStep disabled icon="hourglass" color={COLOR.muted} label={t('rd_owner_cannot_read')} />;
     if (!page.hasAccess)
       return (
         <BarStep

@@ -25,6 +25,7 @@ import { formatMoney, resolveUnit, unitPriceRupees } from '../public/rentalPrici
 import { CommentsSheet } from './CommentsSheet';
 import { GalleryModal } from './GalleryModal';
 import { keyFacts } from './specs';
+import { isFree } from './UnitPicker';
 import type { RentalPage } from './useRentalPage';
 
 /** What everybody sees first: photos, price, name, whereabouts and the key facts. */
@@ -41,7 +42,10 @@ export function RentalHead({ page }: { page: RentalPage }) {
 
   const media = normalizeMedia(item.photos);
   const place = [area, city && cityName(city, lang)].filter(Boolean).join(' · ');
-  const unitPrices = units.item.map(({ price_paise }) => price_paise / 100).filter((rupees) => rupees > 0);
+  const free = units.item.filter(isFree);
+  const unitPrices = (free.length > 0 ? free : units.item)
+    .map(({ price_paise }) => price_paise / 100)
+    .filter((rupees) => rupees > 0);
   const lowest = unitPrices.length > 0 ? Math.min(...unitPrices) : unitPriceRupees(item);
   const price = `₹${formatMoney(lowest)}${rentSuffix(resolveUnit(item), lang)}`;
   const headline = unitPrices.some((rupees) => rupees > lowest) ? t('feed_price_from', { price }) : price;

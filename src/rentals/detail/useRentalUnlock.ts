@@ -1,29 +1,46 @@
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/rentals';
 import { unlockRentalContact } from '@/lib/api/rentals/unlocks';
 import { showAlert } from '@/platform/alert';
 import { useUnlock } from '@/shared/credits/useUnlock';
 import { useOfferVerification } from '@/shared/gates/useLevels';
+import { hasDetails, unlockPromises } from './unlockPromises';
 import type { RentalPage } from './useRentalPage';
 
+/** The way to what a listing keeps back, with all that it opens: `promises` is empty where that is nothing yet. */
 export function useRentalUnlock({ item, levels, availability, reload, requireSignIn }: RentalPage) {
   const t = useText();
+  const { lang } = useLanguage();
   const offerVerification = useOfferVerification();
   // Nobody should pay first and learn then what the chat with the owner still waits for.
   const hurdles: string[] = [];
   if (!availability.available) hurdles.push(t('rd_taken_now'));
   else if (!levels.meets('request')) hurdles.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
   if (!item.owner_may_read) hurdles.push(t('rd_owner_unverified'));
-  const price = t('x2_rental_detail_pay_nc_for_the_full', { unlockCostCredits: item.unlock_price_nc });
+  const promises = unlockPromises(item, lang, {
+    level: levels.needed.contact,
+    hasChat: availability.available && item.owner_may_read,
+    chatLevel: levels.meets('request') ? 0 : levels.needed.request,
+  });
+  const isChatOnly = !hasDetails(item);
+  const title = t(isChatOnly ? 'rd_unlock_chat' : 'rd_unlock_full');
+  const price = t(isChatOnly ? 'rd_pay_for_chat' : 'x2_rental_detail_pay_nc_for_the_full', {
+    unlockCostCredits: item.unlock_price_nc,
+  });
   const unlock = useUnlock({
     costNc: item.unlock_price_nc,
-    title: t('rd_unlock_details'),
+    title: isChatOnly ? title : t('rd_unlock_details'),
     question: [...hurdles, price].join('\n\n'),
     payLabel: t('x_rental_detail_pay_unlock'),
     pay: (maxFeeNc) => unlockRentalContact({ rentalItemId: item.id, maxFeeNc }),
     onRefused: reload,
     async onPaid() {
       const arrived = await reload();
-      if (arrived) showAlert(t('rd_unlocked'), t('rd_unlocked_30d'));
+      if (arrived)
+        showAlert(
+          t(isChatOnly ? 'rd_chat_open' : 'rd_unlocked'),
+          t(isChatOnly ? 'rd_chat_open_30d' : 'rd_unlocked_30d'),
+        );
       return arrived;
     },
   });
@@ -34,5 +51,5 @@ export function useRentalUnlock({ item, levels, availability, reload, requireSig
     else void offerVerification(t('rd_l1_needed', { level: levels.needed.unlock }));
   }
 
-  return { ...unlock, start, hurdles };
+  return { ...unlock, start, hurdles, promises, title };
 }

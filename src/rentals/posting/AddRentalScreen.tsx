@@ -82,7 +82,7 @@ export function AddRentalScreen() {
         next={
           step === STEP.preview
             ? {
-                label: t('x_add_rental_publish_listing'),
+                label: t('x_add_rental_publish_listing') + (wizard.fee.fee ? ` (${wizard.fee.fee} NC)` : ''),
                 icon: 'rocket',
                 busy: submitting,
                 disabled: Boolean(posted) || !wizard.fee.isKnown,

@@ -65,6 +65,9 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
         </Text>{' '}
         {t('x_add_rental_steps_to_fix_something_without_losing')}
       </StepHeading>
+      {!levels.meets('chatOpen') && (
+        <Note tone="warn" icon="alert-circle" text={t('ar_read_later', { level: levels.needed.chatOpen })} />
+      )}
       <Card pad={0} gap={0} border={COLOR.lineStrong} style={{ overflow: 'hidden' }}>
         <Tap
           pad="md"
@@ -140,9 +143,6 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
               {t('ar_fee_sum', { each: feePerMonth ?? '?', months, total: totalFee ?? '?' })}
             </Text>
           </Card>
-          {!levels.meets('chatOpen') && (
-            <Note tone="warn" icon="alert-circle" text={t('ar_read_later', { level: levels.needed.chatOpen })} />
-          )}
         </Stack>
       </Card>
     </>

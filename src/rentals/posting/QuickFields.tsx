@@ -5,12 +5,12 @@ import { useLanguage } from '@/design/language/language';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/rentals';
 import { titleCase } from '../detail/specs';
-import { QUICK_FIELDS, quickFieldFor, quickOptionLabel } from '../quickFields';
+import { QUICK_FIELDS, quickFieldFor, quickFieldsOf, quickOptionLabel } from '../quickFields';
 import type { Draft } from './rentalForm';
 import type { Wizard } from './useRentalForm';
 
 type Props = Pick<Wizard, 'categories'> & {
-  draft: Pick<Draft, 'category' | 'dynamicSpecs' | 'schema'>;
+  draft: Pick<Draft, 'category' | 'subcategory' | 'dynamicSpecs' | 'schema'>;
   change(changes: Pick<Draft, 'dynamicSpecs'>): void;
 };
 
@@ -19,14 +19,15 @@ const RATES = ['daily_rate', 'monthly_rate'];
 
 /** A category's few built-in questions, and those that operators have added, except what its schema has asked already. */
 export function QuickFields({ draft, change, categories }: Props) {
-  const { category, dynamicSpecs, schema } = draft;
+  const { category, subcategory, dynamicSpecs, schema } = draft;
   const t = useText();
   const { lang } = useLanguage();
   const isAsked = (key: string) => Boolean(schema?.fields.some((asked) => asked.key === key));
   const answer = (key: string, text: string) => change({ dynamicSpecs: { ...dynamicSpecs, [key]: text } });
-  const builtIn = QUICK_FIELDS[category ?? ''] ?? [];
+  const builtIn = quickFieldsOf(category, subcategory);
   const ofOperators = new Set(categories.parents.find(({ id }) => id === category)?.fields);
-  for (const key of [...RATES, ...builtIn.map((field) => field.key)]) ofOperators.delete(key);
+  for (const { key } of QUICK_FIELDS[category ?? ''] ?? []) ofOperators.delete(key);
+  for (const key of RATES) ofOperators.delete(key);
   return (
     <>
       {builtIn

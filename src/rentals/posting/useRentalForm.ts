@@ -50,7 +50,7 @@ export function useRentalForm(prefill?: Record<string, unknown>) {
   const draft = keepsPrice ? answers : { ...answers, pricePerUnit: '' };
 
   const change = (changes: Partial<RentalForm>) => setForm((old) => ({ ...old, ...changes }));
-  const chooseItemType = (id: string | null) => change({ subcategory: id, values: {}, errors: {} });
+  const chooseItemType = (id: string | null) => change({ subcategory: id, values: {}, errors: {}, dynamicSpecs: {} });
 
   return {
     typed: form,

@@ -44,9 +44,11 @@ from public.rental_items as item
 join public.rental_categories as category on category.id = item.category
 left join public.rental_categories as item_type on item_type.id = item.subcategory
 left join public.profiles as owner on owner.id = item.owner_id
--- A left join, so that a query for the ids alone skips it.
+-- What is free now, or all where nothing is. A left join, so that a query for the ids alone skips it.
 left join lateral (
-  select min(price_paise) as cheapest, max(price_paise) as dearest
+  select
+    coalesce(min(price_paise) filter (where units_occupied < units_total), min(price_paise)) as cheapest,
+    coalesce(max(price_paise) filter (where units_occupied < units_total), max(price_paise)) as dearest
   from public.rental_units where item_id = item.id and rental_units.is_active
 ) as units on true
 cross join lateral (
@@ -308,6 +310,15 @@ return coalesce(
   public.rental_quoted_fee('unlock_listing', p_category, p_subcategory, p_city_id)
 );
 
+-- Whether an unlock would open anything, as the page says before it (src/rentals/detail/unlockPromises.ts).
+create function public.rental_has_more(p_item_id uuid) returns boolean language sql stable set search_path = ''
+return (
+  select (detail ->> 'has_description')::boolean or (detail ->> 'hidden_spec_count')::integer > 0
+    or (detail ->> 'has_pickup_location')::boolean
+    or (detail ->> 'owner_may_read')::boolean and (detail ->> 'is_available_now')::boolean
+  from public.rentals_item_detail(p_item_id) as detail
+);
+
 -- `p_max_fee_nc` is the price that the caller was shown. A price of 0 leaves an unlock too, as a request needs one.
 create function public.rentals_unlock_contact(p_item_id uuid, p_max_fee_nc integer default null) returns jsonb
 language plpgsql security definer set search_path = '' as $$
@@ -320,8 +331,12 @@ begin
     perform public.refuse('rental_not_found', 'Item not found.', 404);
   elsif listing.owner_id = auth.uid() then
     perform public.refuse('rental_is_own', 'Cannot unlock own listing.');
-  elsif public.rental_unlocked_until(listing.id) is null and public.rental_booked_until(listing.id, listing.pricing_unit) is not null then
-    perform public.refuse('rental_booked', 'It is promised to somebody else.', 409);
+  elsif public.rental_unlocked_until(listing.id) is null then
+    perform public.refuse(
+      case when public.rental_booked_until(listing.id, listing.pricing_unit) is not null then 'rental_booked' end,
+      'It is promised to somebody else.', 409
+    );
+    perform public.refuse(case when not public.rental_has_more(listing.id) then 'nothing_to_unlock' end);
   end if;
   return public.unlock_item(
     'rentals', listing.id, listing.owner_id, 'rental_items',

@@ -146,6 +146,12 @@ begin
     when p_neighborhood_id is not null
       and not exists (select from public.neighborhoods where id = p_neighborhood_id and city_id = item.city_id)
       then 'rental_place_unknown'
+    -- The app clears the answer to a question that no longer applies.
+    when exists (
+      select from jsonb_array_elements(public.rentals_category_schema(item.category, item.subcategory) -> 'fields') as field
+      where (field ->> 'required')::boolean and coalesce(field -> 'show_if', 'null') = 'null'
+        and answers -> (field ->> 'key') in ('null', '""', '[]')
+    ) then 'rental_answer_needed'
   end);
   update public.rental_items
   set
@@ -161,6 +167,7 @@ begin
     specifications = specifications
       || answers - array['pickup_location', 'pricing_unit', 'duration_months', 'fee_per_month_nc', 'total_fee_nc']
   where id = item.id;
+  perform public.rental_tell_place(item);
   return jsonb_build_object('ok', true, 'item_id', item.id);
 end $$;
 

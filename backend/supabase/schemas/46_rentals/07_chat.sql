@@ -77,6 +77,21 @@ begin atomic
   where id = p_request.item_id and person is not null and person is distinct from auth.uid();
 end;
 
+-- Tells those who are still to come there, or to bring it back.
+create function public.rental_tell_place(p_before public.rental_items) returns void language sql set search_path = ''
+begin atomic
+  select
+    public.rental_card(
+      request, 'system', 'The place has changed', jsonb_build_object('kind', 'place_changed', 'place', item.pickup_location)
+    ),
+    public.rental_tell(request, 'rental_request_accepted', 'The place has changed', 'जगह बदल गई है')
+  from public.rental_items as item join public.rental_requests as request on request.item_id = item.id
+  where item.id = p_before.id and is_booked and freed_at is null and (
+    (item.pickup_location, item.neighborhood_id) is distinct from (p_before.pickup_location, p_before.neighborhood_id)
+    or public.km_between(item.lat, item.lng, p_before.lat, p_before.lng) > 0.2
+  );
+end;
+
 -- A note or reason that goes onto a card. As in the chat, it holds no contact before the owner has approved, and nothing
 -- reaches somebody over a block; the step itself stays open.
 create function public.rental_words(p_request public.rental_requests, p_words text) returns text

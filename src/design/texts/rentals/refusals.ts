@@ -17,6 +17,7 @@ addRefusals({
   rental_category_unknown: { en: 'Pick another category for this listing.', hi: 'इस लिस्टिंग के लिए कोई और श्रेणी चुनें।' },
   rental_place_unknown: { en: 'Pick the city and the neighbourhood again.', hi: 'शहर और मोहल्ला फिर से चुनें।' },
   rental_title_needed: { en: 'Give your listing a title of up to 120 letters.', hi: 'लिस्टिंग का नाम लिखें, 120 अक्षर तक।' },
+  rental_answer_needed: { en: 'Answer the questions that renters need.', hi: 'ज़रूरी सवालों के जवाब भरें।' },
   rental_photos_needed: { en: 'Add 3 to 10 photos.', hi: '3 से 10 फ़ोटो जोड़ें।' },
   rental_price_needed: { en: 'Check the rent and the deposit.', hi: 'किराया और डिपॉज़िट जाँच लें।' },
   rental_months_invalid: { en: 'A listing runs for 1 to 6 months.', hi: 'लिस्टिंग 1 से 6 महीने तक चलती है।' },

@@ -80,8 +80,23 @@ export const rentalDetail = {
   x_unit_picker_every_option_is_taken_at: { en: 'Every option is taken at the moment.', hi: 'अभी सभी विकल्प भरे हुए हैं।' },
 
   rd_unlock_full: { en: 'Unlock full details', hi: 'पूरी जानकारी अनलॉक करें' },
+  rd_unlock_chat: { en: 'Chat with the owner', hi: 'मालिक से चैट करें' },
+  rd_pay_for_chat: {
+    en: "Pay {unlockCostCredits} NC to ask for it and to chat with the owner for 30 days.\n\nRentals run through the app's chat: no phone number is given. This amount is not refunded.",
+    hi: '30 दिन तक अनुरोध भेजने और मालिक से चैट के लिए {unlockCostCredits} NC दें।\n\nकिराये ऐप की चैट से चलते हैं — कोई फ़ोन नंबर नहीं दिया जाता। यह राशि वापस नहीं होगी।',
+  },
+  rd_chat_open: { en: 'You can ask for it', hi: 'अब अनुरोध भेज सकते हैं' },
+  rd_chat_open_30d: {
+    en: 'For 30 days you can ask for it and chat with the owner.',
+    hi: '30 दिन तक आप अनुरोध भेज सकते हैं और मालिक से चैट कर सकते हैं।',
+  },
+  rd_owner_cannot_read: { en: 'The owner can’t answer yet', hi: 'मालिक अभी जवाब नहीं दे सकते' },
   rd_unlock_b1: { en: 'The full description', hi: 'पूरी जानकारी' },
   rd_unlock_b2: { en: 'Chat with the owner in the app', hi: 'ऐप में मालिक से चैट' },
+  rd_unlock_b2_level: {
+    en: 'Chat with the owner in the app (needs Level {level})',
+    hi: 'ऐप में मालिक से चैट (लेवल {level} चाहिए)',
+  },
   rd_unlock_b3: { en: 'The exact pickup location (needs Level {level})', hi: 'लेने की सही जगह (लेवल {level} चाहिए)' },
   rd_unlock_once: { en: 'One time. Access for 30 days.', hi: 'एक बार दें। 30 दिन तक अनलॉक रहेगा।' },
   rd_l1_needed: {

@@ -22,6 +22,7 @@ export const rentalList = {
     hi: 'लोड करते समय कुछ गड़बड़ हो गई। फिर कोशिश करें।',
   },
   x_rentals_free_now: { en: 'Free now', hi: 'अभी खाली' },
+  rnt_up_to_month: { en: 'Up to ₹{cap}/month', hi: '₹{cap}/महीना तक' },
   x_rentals_overlays_up_to_day: { en: 'Up to ₹{cap}/day', hi: '₹{cap}/दिन तक' },
   x_rentals_verification_required_tap_to_verify: {
     en: 'Verification required: tap to verify',

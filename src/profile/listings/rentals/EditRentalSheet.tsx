@@ -33,12 +33,14 @@ export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
   const [pinned] = useState(row.lat != null && row.lng != null ? { lat: row.lat, lng: row.lng, address: '' } : null);
   const [pin, setPin] = useState<PinnedLocation | null>(pinned);
   const [answers, setAnswers] = useState(row.specifications as FormValues);
+  const [problem, setProblem] = useState<string>();
 
   const hasTypes = row.listing_scope === 'multi';
 
   const save = useAction(
     async () => {
       if (!hasTypes && !Number(price)) return showAlert(t('error'), t('mlist_price_needed'));
+      if (problem) return showAlert(t('error'), problem);
       await editRentalItem({
         itemId: row.id,
         ...(!hasTypes && {
@@ -96,7 +98,14 @@ export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
         onChangeText={setPickup}
       />
       <LocationPickerField value={pin} lang={lang} onChange={setPin} />
-      <RentalAnswers item={row} answers={answers} onChange={setAnswers} />
+      <RentalAnswers
+        item={row}
+        answers={answers}
+        onChange={(next, wrong) => {
+          setAnswers(next);
+          setProblem(wrong);
+        }}
+      />
       <Field
         {...NO_AUTOFILL}
         {...counted(terms, 500)}
