@@ -54,7 +54,7 @@ test('a kind of place that an admin adds can be posted and found, and a rental c
   await page.getByLabel('महीने का किराया (₹)').fill('50');
   await page.getByLabel(/डिपॉज़िट \(₹\)/).fill('0');
   await press(page, 'आगे बढ़ें');
-  await press(page, 'लिस्टिंग पोस्ट करें');
+  await press(page, /^लिस्टिंग पोस्ट करें/);
   await agree(page);
   await page.getByRole('dialog').getByText(/लाइव/).first().waitFor();
   const { rows } = await app.backend.db.query(`select specifications from rental_items where category = 'gym_gear'`);

@@ -72,7 +72,7 @@ export async function postRental(page: Page, title: string, where: Where = {}): 
   await page.getByLabel('सिक्योरिटी डिपॉज़िट (₹)').fill('500');
   await next(page, 'आगे बढ़ें');
   const fee = await priceOn(page.getByText(/NC\/महीना × 1/));
-  await press(page, 'लिस्टिंग पोस्ट करें');
+  await press(page, /^लिस्टिंग पोस्ट करें/);
   await agree(page);
   return fee;
 }

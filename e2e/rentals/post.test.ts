@@ -58,17 +58,17 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   await page.getByText('20 NC/महीना × 3 = वॉलेट से 60 NC').waitFor();
   await sql(`insert into app_fees (module, side, city_id, fee_nc) values ('rentals', 'list', 'prayagraj', 25)`);
   await refuseNewPrice(app, page, 75, async () => {
-    await press(page, 'लिस्टिंग पोस्ट करें');
+    await press(page, /^लिस्टिंग पोस्ट करें/);
     await agree(page);
   });
   await page.getByText('25 NC/महीना × 3 = वॉलेट से 75 NC').waitFor();
 
   await loseAnswers(page, '**/rpc/rentals_create_item_v2');
-  await press(page, 'लिस्टिंग पोस्ट करें');
+  await press(page, /^लिस्टिंग पोस्ट करें/);
   await answer(page, 'ठीक है');
   await page.getByRole('alertdialog').waitFor({ state: 'hidden' });
   await page.unrouteAll({ behavior: 'wait' });
-  await press(page, 'लिस्टिंग पोस्ट करें');
+  await press(page, /^लिस्टिंग पोस्ट करें/);
   await page.getByRole('dialog').getByText(/लाइव/).first().waitFor();
   await expectAccessible(page);
 

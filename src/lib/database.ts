@@ -12776,6 +12776,7 @@ export type Database = {
           return_initiated_at: string | null
           start_date: string | null
           status: string
+          still_out_at: string | null
           terms_text: string | null
           total_rent_paise: number
           unit_id: string | null
@@ -12830,6 +12831,7 @@ export type Database = {
           return_initiated_at?: string | null
           start_date?: string | null
           status?: string
+          still_out_at?: string | null
           terms_text?: string | null
           total_rent_paise: number
           unit_id?: string | null
@@ -12880,6 +12882,7 @@ export type Database = {
           return_initiated_at?: string | null
           start_date?: string | null
           status?: string
+          still_out_at?: string | null
           terms_text?: string | null
           total_rent_paise?: number
           unit_id?: string | null

@@ -220,6 +220,7 @@ function usualCard(row: MessageRow, context: CardContext): EventCard {
         body: t('x2_rental_management_refund_of_nc_is_being', { v: rupeesText(row.payload?.amount_paise) }),
       };
     case 'cancel': {
+      const canTakeUp = request.rental_steps?.some((step) => step === 'begin' || step === 'complete');
       const pct = row.payload?.refund_pct;
       const share = pct == null ? '' : `\n${t('rm_cancel_refund_share', { pct: Number(pct) })}`;
       const reason =
@@ -231,7 +232,10 @@ function usualCard(row: MessageRow, context: CardContext): EventCard {
         ...(reason === 'rm_cancel_not_begun'
           ? { tone: 'muted', title: t('rm_t_rental_closed') }
           : { tone: 'danger', title: t('cancelled') }),
-        body: (reason ? t(reason) : row.message_text || t('rm_t_request_cancelled_body')) + share,
+        body:
+          reason === 'rm_cancel_not_begun' && !canTakeUp
+            ? null
+            : (reason ? t(reason) : row.message_text || t('rm_t_request_cancelled_body')) + share,
       };
     }
     case 'admin_note': {

@@ -22,7 +22,13 @@ export function LockedDetails({ page: { item }, unlock }: Locked) {
   return (
     <>
       {!item.is_booked &&
-        (unlock.promises.length > 0 ? (
+        (unlock.opensNothing ? (
+          <Section>
+            {unlock.hurdles.map((hurdle) => (
+              <Note key={hurdle} tone="warn" icon="alert-circle" text={hurdle} />
+            ))}
+          </Section>
+        ) : (
           <UnlockOffer
             unlock={unlock}
             title={unlock.title}
@@ -30,12 +36,6 @@ export function LockedDetails({ page: { item }, unlock }: Locked) {
             keepNote={t('rd_unlock_once')}
             conditions={unlock.hurdles}
           />
-        ) : (
-          <Section>
-            {unlock.hurdles.map((hurdle) => (
-              <Note key={hurdle} tone="warn" icon="alert-circle" text={hurdle} />
-            ))}
-          </Section>
         ))}
       {!unlock.isOwed && (item.has_description || n > 0) && (
         <Section title={t('rd_about')}>

@@ -64,7 +64,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Retur
           onPress={offerWaitlist}
         />
       );
-    if (!page.hasAccess && unlock.promises.length === 0)
+    if (!page.hasAccess && unlock.opensNothing)
       return <BarStep disabled icon="hourglass" color={COLOR.muted} label={t('rd_owner_cannot_read')} />;
     if (!page.hasAccess)
       return (

@@ -9,12 +9,12 @@ export const hasDetails = (item: Item) =>
   item.has_description || item.hidden_spec_count > 0 || item.has_pickup_location;
 
 /** What an unlock opens: only what the owner has given. The chat waits for an owner who can read a request. */
-export function unlockPromises(item: Item, lang: string, { level = 2, hasChat = true, chatLevel = 0 } = {}): string[] {
+export function unlockPromises(item: Item, lang: string, { level = 2, hasChat = true } = {}): string[] {
   const n = item.hidden_spec_count;
   return [
     item.has_description && at('rd_unlock_b1', lang),
     n > 0 && atf(byCount('rd_more_details', n), lang, { n }),
-    hasChat && atf(chatLevel ? 'rd_unlock_b2_level' : 'rd_unlock_b2', lang, { level: chatLevel }),
+    hasChat && at('rd_unlock_b2', lang),
     item.has_pickup_location && atf('rd_unlock_b3', lang, { level }),
   ].filter((promise) => promise !== false);
 }

@@ -7,7 +7,7 @@ import { useOfferVerification } from '@/shared/gates/useLevels';
 import { hasDetails, unlockPromises } from './unlockPromises';
 import type { RentalPage } from './useRentalPage';
 
-/** The way to what a listing keeps back, with all that it opens: `promises` is empty where that is nothing yet. */
+/** The way to what a listing keeps back, and what it opens to this reader today. */
 export function useRentalUnlock({ item, levels, availability, reload, requireSignIn }: RentalPage) {
   const t = useText();
   const { lang } = useLanguage();
@@ -17,11 +17,7 @@ export function useRentalUnlock({ item, levels, availability, reload, requireSig
   if (!availability.available) hurdles.push(t('rd_taken_now'));
   else if (!levels.meets('request')) hurdles.push(t('rd_unlock_then_verify', { level: levels.needed.request }));
   if (!item.owner_may_read) hurdles.push(t('rd_owner_unverified'));
-  const promises = unlockPromises(item, lang, {
-    level: levels.needed.contact,
-    hasChat: availability.available && item.owner_may_read,
-    chatLevel: levels.meets('request') ? 0 : levels.needed.request,
-  });
+  const promisesWith = (hasChat: boolean) => unlockPromises(item, lang, { level: levels.needed.contact, hasChat });
   const isChatOnly = !hasDetails(item);
   const title = t(isChatOnly ? 'rd_unlock_chat' : 'rd_unlock_full');
   const price = t(isChatOnly ? 'rd_pay_for_chat' : 'x2_rental_detail_pay_nc_for_the_full', {
@@ -51,5 +47,12 @@ export function useRentalUnlock({ item, levels, availability, reload, requireSig
     else void offerVerification(t('rd_l1_needed', { level: levels.needed.unlock }));
   }
 
-  return { ...unlock, start, hurdles, promises, title };
+  return {
+    ...unlock,
+    start,
+    title,
+    hurdles,
+    promises: promisesWith(hurdles.length === 0),
+    opensNothing: promisesWith(availability.available && item.owner_may_read).length === 0,
+  };
 }

@@ -11,6 +11,7 @@ import { Asked } from '@/design/forms/Asked';
 import { useText } from '@/design/texts/rentals';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
+import { FactRow } from '../manage/FactRow';
 import { StepHeading } from './StepHeading';
 import type { Wizard } from './useRentalForm';
 
@@ -72,6 +73,9 @@ export function CategoryStep({ draft, categories, chooseCategory, chooseItemType
             changeLabel={t('ar_change_item_type')}
             onChange={() => chooseItemType(null)}
           />
+          {draft.feePerMonth !== null && (
+            <FactRow strong label={t('ar_listing_fee')} value={t('ar_fee_a_month', { fee: draft.feePerMonth })} />
+          )}
         </>
       ) : (
         draft.itemTypes.length > 0 && (

@@ -314,8 +314,7 @@ return coalesce(
 create function public.rental_has_more(p_item_id uuid) returns boolean language sql stable set search_path = ''
 return (
   select (detail ->> 'has_description')::boolean or (detail ->> 'hidden_spec_count')::integer > 0
-    or (detail ->> 'has_pickup_location')::boolean
-    or (detail ->> 'owner_may_read')::boolean and (detail ->> 'is_available_now')::boolean
+    or (detail ->> 'has_pickup_location')::boolean or (detail ->> 'owner_may_read')::boolean
   from public.rentals_item_detail(p_item_id) as detail
 );
 

@@ -54,7 +54,10 @@ return (
     ('approve', is_owner and status = 'pending' and end_date > today),
     ('decline', is_owner and status = 'pending'),
     ('accept_agreement', not is_owner and status = 'approved' and agreement_accepted_at is null),
-    ('deposit_reminder', is_owner and status = 'approved' and has_deposit and deposit_promised_at is null),
+    (
+      'deposit_reminder',
+      is_owner and status = 'approved' and has_deposit and deposit_promised_at is null and end_date > today
+    ),
     (
       'pay_deposit_cash',
       not is_owner and status = 'approved' and has_deposit and deposit_promised_at is null and agreement_accepted_at is not null

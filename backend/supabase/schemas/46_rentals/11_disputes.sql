@@ -153,11 +153,14 @@ language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
   is_right constant boolean := p_dispute.resolution = 'favour_filer';
+  renter_is_right constant boolean := case p_dispute.filer_role
+    when 'renter' then p_dispute.resolution in ('favour_filer', 'split') else not is_right
+  end;
   is_lost constant boolean := public.rental_is_lost(p_dispute);
   is_about_deposit constant boolean := p_dispute.filer_role = 'renter' and p_dispute.reason = 'deposit_not_returned';
   owner_keeps_deposit constant boolean := case p_dispute.filer_role
     when 'owner' then is_right and p_dispute.reason <> 'item_not_as_described'
-    else is_about_deposit and p_dispute.resolution in ('favour_accused', 'dismiss')
+    else is_about_deposit and not renter_is_right
   end;
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
@@ -177,7 +180,7 @@ begin
 
   if exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
-  elsif is_about_deposit and p_dispute.resolution in ('favour_filer', 'split') and request.deposit_amount_paise > 0
+  elsif is_about_deposit and renter_is_right and request.deposit_amount_paise > 0
     -- It may have come back meanwhile, and isn't due while the thing is still rented.
     and (request.deposit_returned_at >= p_dispute.created_at) is not true
     and (
@@ -200,7 +203,11 @@ begin
   elsif is_lost then
     perform public.rental_finish(request, 'not_returned');
   elsif request.deposit_due_at is not null then
-    perform public.rental_finish(request, 'decided') where owner_keeps_deposit;
+    if owner_keeps_deposit then
+      perform public.rental_finish(request, 'decided');
+    elsif request.deposit_returned_at is null and renter_is_right then
+      perform public.rental_demand_deposit(request); -- nobody's silence ends it any more
+    end if;
   elsif is_right and request.picked_up_at is null then
     if owner_keeps_deposit or request.deposit_received_at is null or request.deposit_amount_paise = 0 then
       perform public.rental_finish(request, 'decided');

@@ -93,10 +93,6 @@ export const rentalDetail = {
   rd_owner_cannot_read: { en: 'The owner can’t answer yet', hi: 'मालिक अभी जवाब नहीं दे सकते' },
   rd_unlock_b1: { en: 'The full description', hi: 'पूरी जानकारी' },
   rd_unlock_b2: { en: 'Chat with the owner in the app', hi: 'ऐप में मालिक से चैट' },
-  rd_unlock_b2_level: {
-    en: 'Chat with the owner in the app (needs Level {level})',
-    hi: 'ऐप में मालिक से चैट (लेवल {level} चाहिए)',
-  },
   rd_unlock_b3: { en: 'The exact pickup location (needs Level {level})', hi: 'लेने की सही जगह (लेवल {level} चाहिए)' },
   rd_unlock_once: { en: 'One time. Access for 30 days.', hi: 'एक बार दें। 30 दिन तक अनलॉक रहेगा।' },
   rd_l1_needed: {
