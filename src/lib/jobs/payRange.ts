@@ -18,7 +18,7 @@ export function payRange(minPaise: Amount, maxPaise: Amount, unit?: string | nul
 
 /** On a job's own page: there one amount alone is a least or a most, and without any there is nothing to say. */
 export function formatPay(minPaise: Amount, maxPaise: Amount, unit?: string | null, lang = 'en'): string {
-  const [least, most] = [money(minPaise), money(maxPaise)];
+  const [least, most] = [minPaise, maxPaise].map((paise) => (Number(paise) >= 50 ? money(paise) : null));
   if (least && most) return payRange(minPaise, maxPaise, unit, lang);
   const amount = least ? `${least}+` : most && (lang === 'hi' ? `${most} तक` : `Up to ${most}`);
   return amount ? amount + (UNITS[unit ?? '']?.[lang] ?? '') : '';
