@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { getBenefitLabel } from '@/constants/jobs/cardOptions';
 import { MONEY_LINE, pick } from '@/constants/jobs/jobsSafety';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
@@ -14,7 +13,7 @@ import { v2WithdrawApplication } from '@/lib/api/jobs/applications';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
-import { Chip, InlineLoader, PrimaryButton, S, SafetyNote, T } from '../kit/jobsKit';
+import { InlineLoader, PrimaryButton, S, SafetyNote, T } from '../kit/jobsKit';
 import { ApplySheet } from './ApplySheet';
 import { appTone, StatusPill } from './StatusPill';
 import type { JobPage } from './useJobPage';
@@ -33,13 +32,6 @@ export function ActionCard({ page }: { page: JobPage }) {
   if (application.item) return <MyApplication {...application.item} reload={page.reload} />;
   return (
     <Card>
-      {card.benefits?.length ? (
-        <Row wrap gap={6}>
-          {card.benefits.map((benefit) => (
-            <Chip key={benefit} tone="primary" icon="checkmark" label={getBenefitLabel(benefit, lang)} />
-          ))}
-        </Row>
-      ) : null}
       <SafetyNote text={pick(MONEY_LINE, lang)} />
       {card.status === 'active' ? (
         <PrimaryButton icon="paper-plane" label={t('jcd_apply')} onPress={() => setApplying(true)} />

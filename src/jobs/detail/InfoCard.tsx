@@ -1,4 +1,9 @@
-import { GENDER_PREFERENCE_OPTIONS, getJobTypeLabel, WORK_HOUR_OPTIONS } from '@/constants/jobs/cardOptions';
+import {
+  GENDER_PREFERENCE_OPTIONS,
+  getBenefitLabel,
+  getJobTypeLabel,
+  WORK_HOUR_OPTIONS,
+} from '@/constants/jobs/cardOptions';
 import { getOptionLabel } from '@/constants/jobs/jobOption';
 import { getQualificationLabel } from '@/constants/jobs/workerOptions';
 import { Button } from '@/design/basics/Button';
@@ -19,7 +24,7 @@ import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { openLink } from '@/platform/openLink';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
-import { C, R, S, T } from '../kit/jobsKit';
+import { C, Chip, R, S, T } from '../kit/jobsKit';
 import { startOf, yearsAsked } from './cardFacts';
 import { InboxBanner } from './ownerSections';
 import type { JobPage } from './useJobPage';
@@ -136,7 +141,17 @@ export function InfoCard({ page }: { page: JobPage }) {
           label={t('jcd_applied_count')}
           value={String(card.total_applications ?? 0)}
         />
+        {card.openings > 1 && (
+          <DetailItem icon="people-outline" label={t('pjx_people_to_hire')} value={String(card.openings)} />
+        )}
       </Row>
+      {card.benefits?.length ? (
+        <Row wrap gap={6}>
+          {card.benefits.map((benefit) => (
+            <Chip key={benefit} tone="primary" icon="checkmark" label={getBenefitLabel(benefit, lang)} />
+          ))}
+        </Row>
+      ) : null}
       {card.description ? (
         <Stack gap={S.xs}>
           <Text heading weight={800}>

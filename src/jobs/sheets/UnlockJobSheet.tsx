@@ -8,6 +8,7 @@ import { v3UnlockJobCard, v3UnlockQuote } from '@/lib/api/jobs/unlocks';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { unlockPromises } from '../detail/unlockPromises';
 import { C, GhostButton, InlineLoader, PrimaryButton, R, S, SafetyNote, T } from '../kit/jobsKit';
 import { useMyWorkerCard } from '../kit/useMine';
 
@@ -110,7 +111,7 @@ function Offer({ id, title, kind, onClose, onDone }: OfferProps) {
           ) : null}
           {quote && (
             <Text {...T.body} leading={1.5}>
-              <Opens parts={quote.opens} />
+              <Opens quote={quote} />
             </Text>
           )}
           {(lacksCard || isCardOff) && (
@@ -144,13 +145,12 @@ function Offer({ id, title, kind, onClose, onDone }: OfferProps) {
 }
 
 /** Only what is there and isn't free already. */
-function Opens({ parts }: { parts: JobUnlockQuote['opens'] }) {
+function Opens({ quote }: { quote: JobUnlockQuote }) {
   const t = useText();
-  if (!parts) return t('ujsx_profile_blurb');
-  const names = parts.map((part) => t(`ujsx_opens_${part}`));
-  const last = names.pop();
-  if (!last) return t('ujsx_opens_applying');
-  const list = names.length > 0 ? `${names.join(', ')} ${t('ujsx_and')} ${last}` : last;
+  const promises = unlockPromises(quote).map((promise) => t(promise));
+  if (promises.length === 1) return promises[0];
+  const [last = '', ...others] = promises.slice(0, -1).reverse();
+  const list = others.length > 0 ? `${others.reverse().join(', ')} ${t('ujsx_and')} ${last}` : last;
   return t('ujsx_opens', { parts: list.replace(/^./, (first) => first.toUpperCase()) });
 }
 

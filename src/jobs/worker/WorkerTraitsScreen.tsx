@@ -26,6 +26,7 @@ import { BubblePicker, ChipMulti, optionsIn } from '../form/choices';
 import { PaySlider } from '../form/PaySlider';
 import { PrimaryButton } from '../kit/jobsKit';
 import { Muted, Section } from '../people/cardParts';
+import { offerSameRate } from './sameRate';
 import { saveTraits, type TraitsForm, traitsFormOf } from './traitsForm';
 
 /** What holds for every job of a worker: languages, vehicles, hours, pay and perks. */
@@ -45,6 +46,7 @@ export function WorkerTraitsScreen() {
     async () => {
       if (!form || !stored.item) return;
       await saveTraits(form, stored.item);
+      if (changes.pay) await offerSameRate(changes.pay, stored.item.profile?.id, lang);
       guard.leave();
       showAlert(t('wtr_saved_title'), t('wtr_saved_msg'));
     },

@@ -116,7 +116,11 @@ begin
   -- The second of two at once waits here, and finds what the first has bought.
   perform public.lock_wallets(public.user_wallet((public.require_job_actor()).id));
   select * into target from public.job_unlock_target(p_unlock_type, p_target_id);
-  perform public.refuse(case when target.owner_id = auth.uid() then 'cannot_unlock_own' end);
+  perform public.refuse(case
+    when target.owner_id = auth.uid() then 'cannot_unlock_own'
+    -- A job always opens the way to apply.
+    when not is_card and not public.worker_shares_number(target.owner_id) then 'nothing_to_unlock'
+  end);
   if target.is_open then
     return jsonb_build_object('ok', true, 'already_unlocked', true, 'fee', 0);
   end if;

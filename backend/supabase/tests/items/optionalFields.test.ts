@@ -7,6 +7,7 @@ import { contactAnswers, quickFacts, splitCategoryData } from '../../../../src/d
 import { unlockPromises as placePromises } from '../../../../src/discover/detail/unlockPromises';
 import { ownDetailsOf, pinOf } from '../../../../src/events/detail/ownDetails';
 import { unlockPromises as eventPromises } from '../../../../src/events/detail/unlockPromises';
+import { unlockPromises as jobPromises } from '../../../../src/jobs/detail/unlockPromises';
 import { normalizePlace } from '../../../../src/lib/api/discover/placeRecords';
 import { toCityEvent } from '../../../../src/lib/api/events/eventRecords';
 import { unlockPromises as marketPromises } from '../../../../src/market/detail/unlockPromises';
@@ -43,6 +44,7 @@ type Form = {
   /** Posts with nothing but what the form insists on. */
   post(): Promise<string>;
   unlock: string;
+  unlocks?: object;
   /** What the offer promises to somebody who hasn't paid. */
   offer(id: string): Promise<string[]>;
   /** How many promises are kept without any optional field: the chat is one. */
@@ -53,6 +55,8 @@ type Form = {
   form?(id: string): Promise<unknown>;
   /** What the page shows to somebody who has. */
   page(id: string): Promise<unknown>;
+  /** Where a post can't be changed: another one, with the field. */
+  another?(given: object): Promise<string>;
   /** An optional field: how its owner fills it later, what then shows, and what the offer adds. */
   fields: Record<string, [edit: string, given: object, shown: string, promise?: string]>;
 };
@@ -253,24 +257,64 @@ const PLACE: Form = {
   },
 };
 
-const CASES = Object.entries({ RENTAL, MARKET, EVENT, PLACE }).flatMap(([name, form]) =>
+const postJob = async (given: object = {}) =>
+  (
+    await must(OWNER, 'job_v3_create_card', {
+      p_city_id: 'prayagraj',
+      p_title: 'Rewire a shop',
+      p_description: 'Two rooms and a new board.',
+      p_category_group: 'Technicians & Repairs (Blue Collar)',
+      p_role: 'Electrician',
+      ...given,
+    })
+  ).id;
+let bareJob: Promise<string> | undefined; // there is a limit a day
+const JOB: Form = {
+  id: 'p_target_id',
+  post: () => (bareJob ??= postJob()),
+  another: postJob,
+  unlock: 'job_v2_unlock_card',
+  unlocks: { p_unlock_type: 'job_card' },
+  always: 2, // the employer's number, and the way to apply
+  offer: async (id) =>
+    jobPromises(await must(STRANGER, 'job_v3_unlock_quote', { p_unlock_type: 'job_card', p_target_id: id })),
+  page: (id) => must(BUYER, 'job_v3_card_detail', { p_card_id: id }),
+  fields: {
+    pay: ['', { p_pay_max_paise: 731_700 }, '731700'],
+    area: ['', { p_neighborhood_id: 'AREA' }, 'AREA'],
+    pin: ['', { p_latitude: 25.4567, p_longitude: 81.8 }, '25.4567', 'ujsx_opens_place'],
+    hours: ['', { p_work_hours: '11 to 1' }, '11 to 1'],
+    benefits: ['', { p_benefits: ['food'] }, 'food'],
+    'long description': [
+      '',
+      { p_description: `${'Two rooms and a new board. '.repeat(12)}Ring twice.` },
+      'Ring twice.',
+      'ujsx_opens_details',
+    ],
+  },
+};
+
+const CASES = Object.entries({ RENTAL, MARKET, EVENT, PLACE, JOB }).flatMap(([name, form]) =>
   Object.entries(form.fields).map(([field, row]) => [name, field, form, row] as const),
 );
 test.each(CASES)('%s: the %s is sold only where it is given, and can be given later', async (_, __, form, row) => {
   const areas = await backend.db.query(`select min(id) as id from neighborhoods where city_id = 'prayagraj'`);
   const [edit, given, shown, promise] = JSON.parse(JSON.stringify(row).replaceAll('AREA', areas.rows[0]?.id));
-  const id = await form.post();
+  let id = await form.post();
   const before = await form.offer(id);
   expect(before).toHaveLength(form.always);
   const buyer: SupabaseClient = await backend.as(`${BUYER}@nuvato.test`);
-  const unlock = () => buyer.rpc(form.unlock, { [form.id]: id });
+  const unlock = () => buyer.rpc(form.unlock, { [form.id]: id, ...form.unlocks });
   expect(JSON.stringify(await unlock())).toContain(form.always ? '"ok":true' : 'nothing_to_unlock');
   expect(JSON.stringify(await form.page(id))).not.toContain(shown);
 
-  const answer = await must(OWNER, edit, { [form.id]: id, ...given });
-  await form.accept?.(answer);
+  if (form.another) id = await form.another(given);
+  else {
+    const answer = await must(OWNER, edit, { [form.id]: id, ...given });
+    await form.accept?.(answer);
+  }
   expect((await form.offer(id)).filter((said) => !before.includes(said))).toEqual(promise ? [promise] : []);
-  if (promise && !form.always) await unlock();
+  if (form.another || (promise && !form.always)) await unlock();
   expect(JSON.stringify(await form.page(id))).toContain(shown);
   if (form.form) expect(JSON.stringify(await form.form(id))).toContain(shown);
 });

@@ -162,6 +162,8 @@ export const workerWizard = {
     easy: { en: 'These are wishes, not conditions.', hi: 'यह आपकी पसंद है, शर्त नहीं।' },
   },
   wtr_save_my_traits: { en: 'Save my traits', hi: 'मेरी जानकारी सेव करें' },
+  wtr_same_rate: { en: 'Is this your rate for this work too?', hi: 'इस काम के लिए भी यही दाम रखें?' },
+  wtr_until_now: { en: 'Until now: {works}', hi: 'अभी तक: {works}' },
   wtr_saved_title: { en: 'Saved', hi: 'सेव हो गया' },
   wtr_saved_msg: {
     en: 'Your traits are updated. Future job applications will auto-fill from this.',
