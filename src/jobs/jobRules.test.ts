@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { t } from '@/constants/jobs/jobStrings';
 import { GRIEVANCE, grievanceIncomplete } from '@/constants/jobs/jobsLegal';
-import { hasMetaCoverage, JOB_GROUP_TO_META, META_CATEGORIES } from '@/constants/jobs/workerMetaCategories';
+import { getMeta, hasMetaCoverage, JOB_GROUP_TO_META, META_CATEGORIES } from '@/constants/jobs/workerMetaCategories';
 import { onColor, shade } from '@/design/theme/colours';
 import { formatPay, payRange } from '@/lib/jobs/payRange';
 import {
@@ -17,7 +17,7 @@ import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
 import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';
 import { overallScore, ratingWindow } from './sheets/rating';
 import { rateGap, skillFormOf } from './worker/skill/skillForm';
-import { newWorkerForm, rolesOf } from './worker/wizard/workerForm';
+import { groupOf, newWorkerForm, rolesOf } from './worker/wizard/workerForm';
 
 it.each([
   [50_000, 80_000, 'per_day', 'en', '₹500–800/day'],
@@ -150,6 +150,7 @@ it('every driver is found under the drivers too, and is asked what drivers are',
     ['TRADE'],
   ]);
   const vehicles = 'Automotive & Vehicle';
+  expect(groupOf(getMeta('DRIVE') ?? expect.unreachable(), 'Taxi / Cab Driver')).toBe(vehicles);
   expect(newWorkerForm(vehicles, 'Car Mechanic').workType).toBe('TRADE');
   expect(newWorkerForm(vehicles, 'Taxi / Cab Driver').workType).toBe('DRIVE');
   expect(hasMetaCoverage({ meta_coverage: ['DRIVE'] }, vehicles, 'Taxi / Cab Driver')).toBe(true);

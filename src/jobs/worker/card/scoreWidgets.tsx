@@ -100,13 +100,13 @@ export function TrustRow({ worker }: Props) {
         {
           icon: 'repeat-outline',
           color: COLOR.successDark,
-          value: percentText(worker.repeat_hire_rate, '0%'),
+          value: percentText(worker.repeat_hire_rate),
           label: t('wcpx_rehired'),
         },
         {
           icon: 'chatbubble-ellipses-outline',
           color: C.info,
-          value: percentText(worker.response_rate, '0%'),
+          value: percentText(worker.response_rate),
           label: t('wcpx_replies'),
         },
         {

@@ -1,4 +1,3 @@
-import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import type { MetaCategory } from '@/constants/jobs/workerMetaCategories';
 import type { Lang } from '@/design/language/language';
 import { ask } from '@/design/overlays/ask';
@@ -7,8 +6,7 @@ import { placeName } from '@/lib/api/city';
 import { v2UpsertWorkerProfile } from '@/lib/api/jobs/workerProfiles';
 import { v3SaveSkill } from '@/lib/api/jobs/workerSkills';
 import { v3GetMyTraits, v3UpsertMyTraits } from '@/lib/api/jobs/workerTraits';
-import { getRolesForGroup } from '../../catalogue/jobConstants';
-import type { WorkerForm } from './workerForm';
+import { groupOf, type WorkerForm } from './workerForm';
 
 /** The wizard's answers, as the search filters name them. */
 const QUALIFICATIONS: Record<string, string | undefined> = {
@@ -49,14 +47,13 @@ export async function saveProfile(form: WorkerForm, meta: MetaCategory, role: st
   });
 }
 
-/** Files the role under its own group, where employers search for it. A role that is on the card already is left alone. */
+/** A role that is on the card already is left alone. */
 export async function saveFirstSkill({ answers }: WorkerForm, meta: MetaCategory, role: string) {
   // A band of years begins with its lower bound: "3_5", "10p".
   const years = Number.parseInt(String(answers.years_experience ?? answers.years_driving), 10) || 0;
-  const categoryGroup = meta.jobGroups.find((group) => getRolesForGroup(group).includes(role)) ?? CATCH_ALL_GROUP;
   try {
     await v3SaveSkill({
-      categoryGroup,
+      categoryGroup: groupOf(meta, role),
       role,
       skillLevel: 'intermediate',
       experienceMonths: years * 12,

@@ -1,3 +1,4 @@
+import { CATCH_ALL_GROUP } from '@/constants/jobs/taxonomy';
 import {
   getMeta,
   JOB_GROUP_TO_META,
@@ -52,13 +53,17 @@ export const newWorkerForm = (group?: string | null, role?: string | null): Work
   contact: null,
 });
 
-export const rolesOf = ({ key }: MetaCategory) => [
-  ...new Set(
-    Object.keys(JOB_GROUP_TO_META).flatMap((group) =>
-      getRolesForGroup(group).filter((role) => metasForRole(group, role).includes(key)),
-    ),
-  ),
-];
+const offeredUnder = ({ key }: MetaCategory) =>
+  Object.keys(JOB_GROUP_TO_META).flatMap((group) =>
+    getRolesForGroup(group)
+      .filter((role) => metasForRole(group, role).includes(key))
+      .map((role) => ({ group, role })),
+  );
+export const rolesOf = (meta: MetaCategory) => [...new Set(offeredUnder(meta).map(({ role }) => role))];
+
+/** The role's own group, where employers search for it. */
+export const groupOf = (meta: MetaCategory, picked: string) =>
+  offeredUnder(meta).find(({ role }) => role === picked)?.group ?? CATCH_ALL_GROUP;
 
 /** The form as the worker has last saved it. */
 export function storedWorkerForm(blank: WorkerForm, { profile, traits }: MyTraits): WorkerForm {
