@@ -17,6 +17,8 @@ type Props = Frame & {
   myId: string;
   partnerId: string | null;
   jumpToMessageId?: string;
+  /** The buyer's time is over: they read, and write again after another unlock. */
+  isLocked?: boolean;
 };
 
 const NEWEST = 100;
@@ -25,11 +27,12 @@ const NEWEST = 100;
 export const THREAD_SHEET = { noScroll: true, showCloseButton: false, contentStyle: { flexGrow: 1 } } as const;
 
 /** A buyer's and a seller's conversation about a listing, with all that they have said about offers. */
-export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, ...frame }: Props) {
+export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, isLocked, ...frame }: Props) {
   const t = useText();
   const thread = useOpenThread({
     ...{ module: 'enquiry', threadId: id, myId, partnerId, jumpToMessageId },
     read: () => loadListingMessages({ listingId, buyerId, limit: NEWEST }),
+    readSince: (since) => loadListingMessages({ listingId, buyerId, since }),
     send: ({ messageId, content }) => sendListingMessage({ listingId, buyerId, text: content, messageId }),
   });
   // While an offer is open, the notices of what arrives here name that.
@@ -45,5 +48,6 @@ export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToM
     quickReplies: { visible: false },
   };
   const strips = thread.messages.rows.length === 0 && <Strip icon="lock-closed" text={t('md_private_desc')} />;
-  return <ThreadFrame {...{ thread, drawCard, composer, strips }} {...frame} />;
+  const closed = isLocked && { text: t('mcx_unlock_over') };
+  return <ThreadFrame {...{ thread, drawCard, composer, strips, closed }} {...frame} />;
 }

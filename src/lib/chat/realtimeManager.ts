@@ -25,7 +25,7 @@ export class RealtimeManager {
 
   /**
    * Realtime repeats nothing that happened while the network was away, so `onJoin` is called whenever the channel has
-   * joined, the first time too: read the newest rows again then.
+   * joined, the first time too: read then what has come meanwhile.
    */
   subscribeMessages(
     kind: ChatKind,

@@ -31,6 +31,8 @@ type EnquiryThread = {
   unread: number;
   /** The offer in whose chat the two go on talking. */
   offer_id: string | null;
+  /** The reader has to unlock the listing before they write. */
+  is_locked: boolean;
 };
 
 export interface MarketReplies {
@@ -49,7 +51,7 @@ export interface MarketReplies {
   };
   marketplace_get_listing_contact: ListingContact;
   marketplace_get_listing_detail: ListingDetail | null;
-  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id'> & {
+  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id' | 'is_locked'> & {
     id: string | null;
     is_seller: boolean;
     is_closed: boolean | null;
@@ -63,6 +65,7 @@ export interface MarketReplies {
   marketplace_offer_complete: Reply<{ both_done: boolean }>;
   marketplace_offer_create: string;
   marketplace_offer_decide: Decision;
+  marketplace_offer_deny: Reply;
   marketplace_offer_from_chat: string;
   marketplace_offer_set_meetup: Reply;
   marketplace_quote: Quote;

@@ -11,6 +11,7 @@ import { hasEnded } from '@/lib/market/offerEnds';
 import { Strip } from '@/shared/chat/Strip';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useIsSeen } from '@/shared/navigation/useIsSeen';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { MARKET } from '../deals/dealFacts';
 import { EnquiryThread } from '../EnquiryThread';
 import { OfferStatusStrip } from './OfferStatusStrip';
@@ -31,6 +32,8 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const { partnerId, partnerName, header } = useOfferPartner(offer, uid);
   const talk = useItem([offer.id, offer.status], () => getListingThread({ listingId, buyerId, limit: 1 }));
   const { reload } = talk;
+  // They may have unlocked the listing again.
+  useReloadOnReturn(talk);
   // Reading it marks it as read.
   const isSeen = useIsSeen();
   useEffect(() => (isSeen ? watchOffers('mkt-talk', reload) : undefined), [isSeen, reload]);
@@ -49,7 +52,8 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
           id={talk.item.id}
           {...{ listingId, buyerId, partnerId, partnerName, jumpToMessageId }}
           myId={uid}
-          header={{ ...header, onPress: () => navigation.navigate('MarketplaceDetail', { id: listingId }) }}
+          isLocked={talk.item.is_locked}
+          header={header}
           strips={
             <>
               <OfferStatusStrip offer={offer} />

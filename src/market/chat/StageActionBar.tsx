@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Pill } from '@/design/basics/Pill';
 import { Row } from '@/design/basics/Stack';
+import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/market';
 import { useWordWidth } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
@@ -12,6 +13,7 @@ import { LINE_ABOVE } from '@/shared/chat/dividers';
 import {
   hasConfirmed,
   isActiveDeal,
+  isAsked,
   MARKET,
   mayCancel,
   mayMeet,
@@ -21,6 +23,12 @@ import {
 } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
+
+/** What only the other side can know, once one has said that the deal is done. */
+const ASKED = {
+  buyer: { question: 'mc_seller_says_done', yes: 'mc_has_come', no: 'mc_has_not_come' },
+  seller: { question: 'mc_buyer_says_done', yes: 'mc_money_has_come', no: 'mc_money_has_not_come' },
+} as const;
 
 /** The next steps of an accepted deal. */
 export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; role: Role; steps: DealSteps }) {
@@ -34,15 +42,20 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   if (!isActive && !isLate && offer.status !== 'disputed') return null;
 
   const hasMeetup = offer.status === 'meetup_set';
+  const asked = isAsked(offer, role) && ASKED[role];
   const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
   async function complete() {
-    const reply = await steps.complete(offer, {
+    const question = {
       title: t(takesCash ? 'mc_cash_received_q' : 'mc_mark_complete_q'),
       message: t(takesCash ? 'mc_cash_received_body' : 'mc_mark_complete_body'),
       yes: t('mc_confirm'),
       no: t('mc_not_yet'),
-    });
+    };
+    const reply = await steps.complete(offer, asked ? undefined : question);
     if (reply) showAlert('', t(reply.both_done ? 'mc_deal_completed' : 'mc_confirmation_recorded'));
+  }
+  async function deny() {
+    if (await steps.deny(offer)) showAlert('', t('mc_denied'));
   }
   function cancel() {
     const message = t(hasMeetup ? 'mc_cancel_after_accept' : 'mc_cancel_offer_sure');
@@ -60,6 +73,11 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
 
   return (
     <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
+      {asked && (
+        <Text weight={700} style={{ flexBasis: '100%', paddingHorizontal: 6 }}>
+          {t(asked.question)}
+        </Text>
+      )}
       {!isActive && !mayTakeUp(offer) ? null : mayMeet(offer) ? (
         <Button
           {...button}
@@ -77,9 +95,12 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           {...first}
           icon={takesCash ? 'cash' : 'checkmark-done'}
           color={COLOR.successDark}
-          label={t(takesCash ? 'mc_cash_received' : 'mc_mark_done')}
+          label={t(asked ? asked.yes : takesCash ? 'mc_cash_received' : 'mc_mark_done')}
           onPress={complete}
         />
+      )}
+      {asked && (
+        <Button {...button} look="outlined" icon="close" color={COLOR.dangerDark} label={t(asked.no)} onPress={deny} />
       )}
       {(isActive || isLate) && offer.status !== 'disputed' && (
         <Button {...button} look="outlined" color={COLOR.escalated} label={t('mc_dispute')} onPress={dispute} />

@@ -95,6 +95,9 @@ export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
 
 export const isActiveDeal = ({ status }: State) => status === 'accepted' || status === 'meetup_set';
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
+/** The other side says that the deal is done. Silence counts as yes after a week. */
+export const isAsked = (offer: Offer, role: Role) =>
+  isActiveDeal(offer) && !hasConfirmed(offer, role) && hasConfirmed(offer, role === 'buyer' ? 'seller' : 'buyer');
 const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
 
 /** A seller accepts what the buyer has named last. */

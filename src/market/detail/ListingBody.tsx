@@ -27,6 +27,7 @@ export function ListingBody({ page, contact }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
+  const myOffer = viewer.my_offer ?? viewer.last_deal;
   return (
     <>
       <Whereabouts page={page} contact={contact} />
@@ -42,13 +43,13 @@ export function ListingBody({ page, contact }: Props) {
         />
       </Section>
       {seller && <SellerCard seller={seller} />}
-      {viewer.my_offer && (
+      {myOffer && (
         <Section title={t('md_your_offer')}>
           <Card padY="xs">
             <ListRow
               icon="pricetag"
               color={MARKETPLACE_COLORS.primary}
-              title={offerLine(viewer.my_offer, lang)}
+              title={offerLine(myOffer, lang)}
               subtitle={t('md_track_deals')}
               onPress={() => navigation.navigate('MarketplaceManagement', { initialTab: 'sent' })}
             />

@@ -5,17 +5,22 @@ import { digitsOnly, NO_AUTOFILL, NUMERIC_INPUT } from '@/design/basics/inputPre
 import { Stack } from '@/design/basics/Stack';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Stepper } from '@/design/forms/Stepper';
+import { useLanguage } from '@/design/language/language';
 import { Note } from '@/design/listings/listingKit';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
-import { makeOfferFromChat } from '@/lib/api/market/offerSteps';
+import { COLOR } from '@/design/theme/theme';
+import { completeOffer, denyCompletion, makeOfferFromChat } from '@/lib/api/market/offerSteps';
+import type { Offer } from '@/lib/api/market/types';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
 import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';
+import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
 import { useDraft } from '@/shared/browse/useDraft';
+import { isActiveDeal, isAsked, totalLabel } from '../deals/dealFacts';
 import type { ListingContact, ListingPage } from './useListingContact';
 
 const PAYMENT_METHODS = ['cash', 'upi', 'other'] as const;
@@ -26,14 +31,21 @@ type Props = {
   listing: ListingPage['listing'];
   /** How many can still be had. */
   free: number;
+  /** What they have agreed to buy here last, and haven't said to have got. */
+  lastDeal: Offer | null;
   gate: ListingContact['gate'];
   onSent(offer: { id: string; offered_price_inr: number; quantity: number }): void;
+  onDenied(): void;
   onClose(): void;
 };
 
-/** A buyer's price for so many units. It opens at the seller's own, and stays there where that is fixed. */
-export function MakeOfferSheet({ visible, listing, free, gate, onSent, onClose }: Props) {
+/**
+ * A buyer's price for so many units. It opens at the seller's own, and stays there where that is fixed. Regulars order again
+ * before anybody has said that the last one came, so the sheet asks for that.
+ */
+export function MakeOfferSheet({ visible, listing, free, lastDeal, gate, onSent, onDenied, onClose }: Props) {
   const t = useText();
+  const { lang } = useLanguage();
   const interests = useInterestTracker('marketplace');
   const unitPrice = listing.price_inr ?? 0;
   const [form, setForm] = useDraft(visible, {
@@ -41,14 +53,30 @@ export function MakeOfferSheet({ visible, listing, free, gate, onSent, onClose }
     price: unitPrice ? String(unitPrice) : '',
     note: '',
     paymentMethod: 'cash' as PaymentMethod,
+    hasCome: undefined as boolean | undefined,
   });
   const change = (part: Partial<typeof form>) => setForm({ ...form, ...part });
   const quantity = Math.min(Number(form.units) || 1, MARKETPLACE_MAX_QUANTITY);
   const isFixed = !listing.is_negotiable && unitPrice > 0;
   const offeredPrice = isFixed ? unitPrice * quantity : Number(form.price);
 
+  // Where the clock has ended it, its units are free again.
+  const asked = lastDeal && free > (isActiveDeal(lastDeal) ? 0 : lastDeal.quantity) ? lastDeal : null;
+  const waits = asked && form.hasCome === false && isActiveDeal(asked);
+
+  const deny = useAction(
+    async () => {
+      if (!asked) return;
+      await denyCompletion({ offerId: asked.id });
+      onDenied();
+      onClose();
+      showAlert('', t('mc_denied'));
+    },
+    { title: t('error'), failed: t('md_try_again') },
+  );
   const send = useAction(
     async () => {
+      if (asked && form.hasCome) await completeOffer({ offerId: asked.id });
       const { note, paymentMethod } = form;
       const buyerNote = note.trim() || null;
       const id = await makeOfferFromChat({ listingId: listing.id, offeredPrice, buyerNote, paymentMethod, quantity });
@@ -70,23 +98,55 @@ export function MakeOfferSheet({ visible, listing, free, gate, onSent, onClose }
     <Sheet
       visible={visible}
       onClose={onClose}
-      busy={send.busy}
+      busy={send.busy || deny.busy}
       title={t('md_make_offer')}
       subtitle={facts.filter(Boolean).join(' · ')}
       footer={
-        <Button
-          icon="paper-plane"
-          color={MARKETPLACE_COLORS.primary}
-          label={t('md_send_offer')}
-          disabled={!offeredPrice}
-          busy={send.busy}
-          onPress={() =>
-            gate.require({ module: 'marketplace', step: 'make_offer', role: 'buyer', onAccepted: send.run })
-          }
-        />
+        waits && isAsked(asked, 'buyer') ? (
+          <Button
+            icon="close"
+            color={COLOR.dangerDark}
+            label={t('md_say_not_come')}
+            busy={deny.busy}
+            onPress={deny.run}
+          />
+        ) : (
+          <Button
+            icon="paper-plane"
+            color={MARKETPLACE_COLORS.primary}
+            label={t('md_send_offer')}
+            disabled={!offeredPrice || (asked !== null && form.hasCome === undefined) || Boolean(waits)}
+            busy={send.busy}
+            onPress={() =>
+              gate.require({ module: 'marketplace', step: 'make_offer', role: 'buyer', onAccepted: send.run })
+            }
+          />
+        )
       }
     >
       <Stack gap="md">
+        {asked && (
+          <>
+            <FormHeading
+              text={t('md_last_deal', {
+                price: totalLabel(asked.offered_price_inr, asked.quantity, lang),
+                day: formatDate(asked.accepted_at, lang, 'dayMonth'),
+              })}
+            />
+            <ChipChoice
+              isNamed
+              moduleKey="market"
+              label={t('md_last_deal_q')}
+              options={[
+                { value: true, label: t('mc_has_come') },
+                { value: false, label: t('mc_has_not_come') },
+              ]}
+              value={form.hasCome}
+              onChange={(hasCome) => change({ hasCome })}
+            />
+            {waits && <Note icon="time" tone="warn" text={t('md_last_deal_waits')} />}
+          </>
+        )}
         {free > 1 && (
           <>
             <FormHeading text={t('md_how_many')} />

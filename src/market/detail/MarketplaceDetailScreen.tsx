@@ -73,10 +73,12 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
         visible={isOffering}
         listing={page.listing}
         free={page.units_free}
+        lastDeal={page.viewer.last_deal}
         gate={contact.gate}
         onClose={() => setOffering(false)}
+        onDenied={detail.reload}
         onSent={(offer) => {
-          const now = { my_offer: { ...offer, status: 'pending' as const }, my_talk: offer.id };
+          const now = { my_offer: { ...offer, status: 'pending' as const }, my_talk: offer.id, last_deal: null };
           detail.change((last) => ({ ...last, viewer: { ...last.viewer, ...now } }));
         }}
       />

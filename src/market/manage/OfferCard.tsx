@@ -26,6 +26,7 @@ const BUTTONS: Record<CardAction, Omit<ButtonProps, 'label'> & { label: TextKey 
   set_meetup: { label: 'mm_set_meetup', icon: 'location-outline', color: MARKET.dark },
   handover: { label: 'mm_handover_code', icon: 'key-outline', look: 'outlined', color: MARKET.dark },
   complete: { label: 'mm_confirm_done', icon: 'checkmark-done', color: COLOR.successDark },
+  deny: { label: 'mc_not_yet', icon: 'close', look: 'outlined', color: COLOR.dangerDark },
   rate: { label: 'mm_rate', icon: 'star-outline', color: MARKET.dark },
   rate_product: { label: 'mm_rate_item', icon: 'cube-outline', look: 'outlined', color: MARKET.dark },
   cancel: { label: 'cancel', look: 'outlined', color: COLOR.body },

@@ -1,6 +1,7 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
 import {
   isActiveDeal,
+  isAsked,
   mayAccept,
   mayCancel,
   mayDispute,
@@ -11,7 +12,7 @@ import {
 } from '../deals/dealFacts';
 
 export type CardAction =
-  | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete')
+  | ('chat' | 'accept' | 'decline' | 'set_meetup' | 'handover' | 'complete' | 'deny')
   | ('rate' | 'rate_product' | 'cancel' | 'file_dispute');
 
 type Known = { uid: string; disputes: MarketDispute[]; productRated: boolean };
@@ -27,6 +28,7 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
     set_meetup: mayMeet(offer),
     handover: isActive,
     complete: isActive || mayTakeUp(offer),
+    deny: isAsked(offer, role),
     rate: isDone,
     rate_product: isDone && role === 'buyer' && !productRated,
     cancel: mayCancel(offer, role),

@@ -67,6 +67,7 @@ export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
         key={id}
         {...{ id, listingId, buyerId, partnerName }}
         myId={uid}
+        isLocked={thread.is_locked}
         partnerId={thread.other_id}
         header={{
           onBack: null,

@@ -56,6 +56,10 @@ export function useDealActions(uid: string, reload: () => unknown) {
     showAlert(`${t('mm_deal_done')} 🎉`, role === 'seller' ? sold : t('mm_bought_body'));
   }
 
+  async function deny(offer: OfferListRow) {
+    if (await steps.deny(offer)) showAlert('', t('mc_denied'));
+  }
+
   async function cancel(offer: OfferListRow) {
     const message = t(isActiveDeal(offer) ? 'mm_cancel_reputation' : 'mm_no_undo');
     const question = {
@@ -75,7 +79,7 @@ export function useDealActions(uid: string, reload: () => unknown) {
   }
 
   const handlers: Record<CardAction, (offer: OfferListRow) => unknown> = {
-    ...{ chat, accept, decline, complete, cancel, rate },
+    ...{ chat, accept, decline, complete, deny, cancel, rate },
     set_meetup: open('set_meetup'),
     handover: open('handover'),
     rate_product: open('rate_product'),

@@ -9,7 +9,6 @@ import { usePartnerPresence } from './features/presence';
 import { useChatFeatures } from './features/useChatFeatures';
 import { useThreadRows } from './list/useThreadRows';
 import { usePoll } from './usePoll';
-import { useSteadyActions } from './useSteadyActions';
 
 export type OpenThread = ReturnType<typeof useOpenThread>;
 
@@ -45,7 +44,7 @@ export function useOpenThread(options: Options) {
   const { module, myId, threadId, partnerId, read, readSince, send, sendFile, voiceModule } = options;
   const { lang } = useLanguage();
   const presence = usePartnerPresence(partnerId);
-  const messages = useThreadRows({ module, threadId, read, onArrived });
+  const messages = useThreadRows({ module, threadId, read, readSince, onArrived });
   const { rows } = messages;
   const isReady = messages.status === 'ready';
   // Not before the rows show: a thread that failed to load must not count as read.
@@ -68,15 +67,7 @@ export function useOpenThread(options: Options) {
     if (row.sender_id !== myId) features.onIncoming(row);
   }
 
-  const { readNew } = useSteadyActions({
-    async readNew() {
-      const newest = rows.filter((row) => !row._optimistic).at(-1);
-      if (!newest) return messages.reload();
-      const arrived = await readSince?.(newest.created_at).catch(() => []);
-      for (const row of arrived ?? []) messages.add(row);
-    },
-  });
-  usePoll(readNew, useIsSeen() && isReady && readSince !== undefined);
+  usePoll(messages.readNew, useIsSeen() && isReady && readSince !== undefined);
 
   const [jumpToId, setJumpToId] = useState<string | null>(null);
   const jumpOnOpening = useEffectEvent(() => options.jumpToMessageId && setJumpToId(options.jumpToMessageId));

@@ -130,6 +130,13 @@ create table public.marketplace_offers (
   status text not null default 'pending' check (status in (
     'pending', 'accepted', 'meetup_set', 'completed', 'declined', 'cancelled', 'expired', 'disputed', 'admin_cancelled'
   )),
+  is_open boolean not null
+    generated always as (status in ('pending', 'accepted', 'meetup_set', 'disputed')) stored,
+  -- Agreed, and the next step is the two people's own.
+  is_active boolean not null generated always as (status in ('accepted', 'meetup_set')) stored,
+  -- Agreed and not booked as a sale: its units are promised. A dispute ends no promise.
+  is_running boolean not null
+    generated always as (status in ('accepted', 'meetup_set', 'disputed') and completed_at is null) stored,
   negotiation_status text check (negotiation_status is null or negotiation_status = 'countered' and status = 'pending'),
   last_counter_by uuid references public.profiles on delete set null,
   -- For all the units together.
@@ -162,8 +169,9 @@ create table public.marketplace_offers (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
+-- A buyer has one at a time. What they have got waits only for the seller's word, and stands in nobody's way.
 create unique index on public.marketplace_offers (listing_id, buyer_id)
-  where status in ('pending', 'accepted', 'meetup_set', 'disputed') and completed_at is null;
+  where is_open and completed_at is null and not buyer_confirmed;
 create index on public.marketplace_offers (listing_id, status);
 create index on public.marketplace_offers (buyer_id, created_at desc);
 create index on public.marketplace_offers (seller_id, created_at desc);
@@ -182,15 +190,15 @@ begin
   return new;
 end $$;
 create trigger market_note_end before update of status on public.marketplace_offers for each row when (
-  old.status in ('pending', 'accepted', 'meetup_set', 'disputed')
-  and new.status not in ('pending', 'accepted', 'meetup_set', 'disputed')
+  -- Before the row is written, the new one has no generated columns yet.
+  old.is_open and new.status not in ('pending', 'accepted', 'meetup_set', 'disputed')
 ) execute function public.market_note_end();
 
 -- Units that accepted deals hold back until they complete or are cancelled.
 create function public.market_promised_units(p_listing_id uuid) returns integer language sql stable set search_path = ''
 return (
   select coalesce(sum(quantity), 0) from public.marketplace_offers
-  where listing_id = p_listing_id and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
+  where listing_id = p_listing_id and is_running
 );
 
 create function public.market_free_units(p_listing_id uuid) returns integer language sql stable set search_path = ''
@@ -249,11 +257,10 @@ create trigger market_stamp_listing before insert on public.marketplace_messages
 create view public.market_threads with (security_invoker) as
 select
   id, buyer_id as person_a, seller_id as person_b, true as a_may_read, true as b_may_read,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed')
-      and (final_price_inr is null or coalesce(public.deal_is_past(ended_at), true))
+  not is_open and (final_price_inr is null or coalesce(public.deal_is_past(ended_at), true))
     or num_nulls(buyer_id, seller_id) > 0 as is_closed,
   final_price_inr is not null as is_agreed,
-  status not in ('pending', 'accepted', 'meetup_set', 'disputed') or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
+  not is_open or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
   true as a_has_joined,
   final_price_inr is not null or last_counter_by is not null
     or public.chat_last_word('enquiry', public.market_enquiry(listing_id, buyer_id), seller_id) is not null as b_has_joined,
@@ -267,7 +274,7 @@ return (
   select id from (
     select id from public.marketplace_offers
     where listing_id = p_listing_id and buyer_id = p_buyer_id
-    order by status in ('pending', 'accepted', 'meetup_set', 'disputed') desc, created_at desc limit 1
+    order by is_open desc, created_at desc limit 1
   ) as newest join public.market_threads using (id)
   where not is_closed
 );

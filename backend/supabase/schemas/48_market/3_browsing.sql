@@ -53,16 +53,17 @@ cross join lateral (
 cross join lateral (
   select listing.id in (
     select listing_id from public.marketplace_offers
-    where buyer_id = (select auth.uid()) and status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
+    where buyer_id = (select auth.uid()) and is_running
   ) as has_deal
 ) as deal
--- An offer that waits opens it like an unlock, and neither opens what was taken down: the number may be a swindler's.
+-- An offer that waits opens it like an unlock, and a sale does for ever: regulars come back, and pay for nothing twice.
+-- None of them opens what was taken down: the number may be a swindler's.
 cross join lateral (
   select is_mine or by_admin or has_deal or listing.status <> 'admin_removed' and listing.id in (
     select item_id from public.my_unlocks where module = 'market'
     union all
     select listing_id from public.marketplace_offers
-    where buyer_id = (select auth.uid()) and status = 'pending'
+    where buyer_id = (select auth.uid()) and status in ('pending', 'completed')
       and seller_id not in (select person_id from public.my_blocks where is_theirs)
   ) as is_unlocked
 ) as paid
@@ -239,9 +240,15 @@ return (
       'my_offer', (
         select to_jsonb(offer) from public.marketplace_offers as offer
         where listing_id = shown.id and buyer_id = auth.uid()
-          and offer.status in ('pending', 'accepted', 'meetup_set', 'disputed')
-          -- They can buy more.
-          and not (offer.status in ('accepted', 'meetup_set') and offer.seller_confirmed and free > 0)
+          -- What is agreed keeps nobody from buying more.
+          and offer.is_open and offer.completed_at is null and not (offer.is_active and free > 0)
+        order by offer.created_at desc limit 1
+      ),
+      -- What they have agreed to buy here and haven't said to have got. The clock may have ended it meanwhile.
+      'last_deal', (
+        select to_jsonb(offer) from public.marketplace_offers as offer
+        where listing_id = shown.id and buyer_id = auth.uid() and not offer.buyer_confirmed
+          and (offer.is_active or offer.may_object_until > now())
         order by offer.created_at desc limit 1
       )
     )

@@ -159,11 +159,10 @@ begin
   select * into listing from public.market_listings where id = p_listing_id for no key update;
   select * into offer from public.marketplace_offers where buyer_id = buyer.id and write_key = public.write_key();
   if found then return offer.id; end if;
-  -- Who buys again has got what the seller says is sold.
-  perform public.marketplace_offer_complete(id) from public.marketplace_offers
-  where listing_id = listing.id and buyer_id = buyer.id and status in ('accepted', 'meetup_set') and seller_confirmed;
+  -- A message that is being written now is stored first and goes along, or is written about this offer.
+  perform from public.market_enquiries where id = asked for no key update;
   select * into offer from public.marketplace_offers
-  where listing_id = listing.id and buyer_id = buyer.id and status in ('pending', 'accepted', 'meetup_set', 'disputed');
+  where listing_id = listing.id and buyer_id = buyer.id and is_open and completed_at is null and not buyer_confirmed;
   if (offer.status, offer.offered_price_inr, offer.quantity) = ('pending', p_offered_price, units) then
     return offer.id;
   end if;
@@ -294,7 +293,7 @@ declare
   note constant text := nullif(left(trim(p_note), 1000), '');
 begin
   perform public.refuse(case
-    when offer.status not in ('accepted', 'meetup_set') then 'offer_moved_on'
+    when not offer.is_active then 'offer_moved_on'
     when place is null then 'meetup_place_required'
     when public.blocked_between(offer.buyer_id, offer.seller_id) then 'chat_blocked'
   end);
@@ -351,10 +350,10 @@ begin
     perform public.market_require_units(offer.listing_id, offer.quantity);
     -- They have begun to bargain anew.
     perform public.refuse('offer_moved_on') from public.marketplace_offers
-    where listing_id = offer.listing_id and buyer_id = offer.buyer_id and status in ('pending', 'accepted', 'meetup_set', 'disputed');
+    where listing_id = offer.listing_id and buyer_id = offer.buyer_id and is_open and completed_at is null and not buyer_confirmed;
     update public.marketplace_offers set status = 'accepted', may_object_until = null where id = offer.id returning * into offer;
   end if;
-  perform public.refuse(case when offer.status not in ('accepted', 'meetup_set', 'completed') then 'offer_moved_on' end);
+  perform public.refuse(case when not offer.is_active and offer.status <> 'completed' then 'offer_moved_on' end);
   if offer.status = 'completed' or (is_buyer and offer.buyer_confirmed) or (not is_buyer and offer.seller_confirmed) then
     return jsonb_build_object('ok', true, 'both_done', offer.status = 'completed');
   end if;
@@ -377,6 +376,43 @@ begin
   return '{"ok": true, "both_done": true}'::jsonb;
 end $$;
 
+-- The side that is asked says that it isn't done: nothing has come, or no money. The other's word is taken back, so that the
+-- clock doesn't make it a sale, and the deal goes on from there. It costs nothing.
+create function public.market_deny(p_offer public.marketplace_offers) returns void language sql set search_path = ''
+begin atomic
+  update public.marketplace_offers
+  set buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, updated_at = now()
+  where id = (p_offer).id;
+  select public.market_card(p_offer, 'system', p_payload => jsonb_build_object(
+    'cause', case auth.uid() when (p_offer).buyer_id then 'buyer_denied' else 'seller_denied' end
+  ));
+end;
+
+-- Whether a deal waits for this person's word that it is done.
+create function public.market_asks(p_offer public.marketplace_offers, p_person_id uuid) returns boolean
+language sql immutable set search_path = ''
+return (p_offer).is_active and coalesce(case p_person_id
+  when (p_offer).buyer_id then (p_offer).seller_confirmed and not (p_offer).buyer_confirmed
+  when (p_offer).seller_id then (p_offer).buyer_confirmed and not (p_offer).seller_confirmed
+end, false);
+
+create function public.marketplace_offer_deny(p_offer_id uuid) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+begin
+  perform public.refuse(case when not offer.is_active then 'offer_moved_on' end);
+  if public.market_asks(offer, auth.uid()) then
+    perform public.market_deny(offer);
+    perform public.market_tell(
+      offer, public.market_partner(offer), 'marketplace_deal_confirmed',
+      case auth.uid() when offer.buyer_id then 'The buyer says that it hasn''t come' else 'The seller says that no money has come' end,
+      case auth.uid() when offer.buyer_id then 'खरीदार कहते हैं: सामान नहीं मिला' else 'विक्रेता कहते हैं: पैसे नहीं मिले' end
+    );
+  end if;
+  return '{"ok": true}'::jsonb;
+end $$;
+
 -- For apps that still report a sale after the second confirmation, which has booked it already.
 create function public.marketplace_record_sale(p_listing_id uuid, p_quantity_sold numeric default 1) returns jsonb
 language sql stable set search_path = ''
@@ -394,7 +430,7 @@ declare
   is_mine constant boolean := case auth.uid() when offer.buyer_id then offer.buyer_confirmed else offer.seller_confirmed end;
 begin
   perform public.refuse(case
-    when offer.status not in ('pending', 'accepted', 'meetup_set', 'disputed', 'cancelled') or offer.completed_at is not null
+    when not (offer.is_open or offer.status = 'cancelled') or offer.completed_at is not null
       then 'offer_moved_on'
     when offer.status <> 'cancelled' and (offer.buyer_confirmed or offer.seller_confirmed)
       and (is_mine or offer.ended_at is null) then 'offer_confirmed'
@@ -409,7 +445,7 @@ grant execute on function
   public.marketplace_offer_from_chat, public.marketplace_offer_create, public.marketplace_counter_offer,
   public.marketplace_offer_decide, public.marketplace_accept_offer, public.marketplace_decline_offer,
   public.marketplace_offer_set_meetup, public.marketplace_offer_complete, public.marketplace_record_sale,
-  public.marketplace_offer_cancel
+  public.marketplace_offer_cancel, public.marketplace_offer_deny
 to authenticated;
 
 create function public.expire_market_offers() returns integer language plpgsql set search_path = '' as $$
@@ -442,7 +478,7 @@ declare
       and (resolution = 'timed_out' or public.market_dispute_winner(dispute) = filed_by)
   );
 begin
-  return case when p_offer.status in ('accepted', 'meetup_set') then public.deal_wait_from(
+  return case when p_offer.is_active then public.deal_wait_from(
     case when is_confirmed then 'market_second_mark' else 'market_handover' end,
     greatest(
       case when is_confirmed then p_offer.first_confirmed_at else p_offer.updated_at end,
@@ -465,7 +501,7 @@ create function public.end_silent_market_deals() returns integer language plpgsq
 declare
   offer constant public.marketplace_offers := public.market_lock_offer((
     select id from public.marketplace_offers as waiting
-    where status in ('accepted', 'meetup_set') and reminded_of <= now()
+    where is_active and reminded_of <= now()
       and public.deal_outcome(public.market_wait(waiting), reminded_of, reminded_at) is not null
     limit 1
   ));
@@ -489,7 +525,7 @@ declare
 begin
   for offer in
     select waiting.* from public.marketplace_offers as waiting
-    where status in ('accepted', 'meetup_set') and public.deal_needs_reminder(public.market_wait(waiting), reminded_of)
+    where is_active and public.deal_needs_reminder(public.market_wait(waiting), reminded_of)
     limit 100 for no key update of waiting skip locked
   loop
     wait := public.market_wait(offer);

@@ -294,7 +294,7 @@ grant update (status, is_active, updated_at) on public.marketplace_listings to a
 create function public.market_release_person() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   perform public.market_end_offer(offer, 'cancelled', p_cause => 'account_closed') from public.marketplace_offers as offer
-  where old.id in (buyer_id, seller_id) and status in ('pending', 'accepted', 'meetup_set');
+  where old.id in (buyer_id, seller_id) and (is_active or status = 'pending');
   -- The other party keeps what was said about an offer.
   update public.marketplace_messages set enquiry_id = null, buyer_id = null where buyer_id = old.id and offer_id is not null;
   delete from public.market_listings as listing

@@ -7,6 +7,16 @@ return public.chat_send(
   'marketplace', p_offer_id, p_message_type, p_message_text, p_attachment_url, p_message_id => p_message_id
 );
 
+-- Whether the caller has to unlock a listing before they write to its seller, again where the time is over: nobody writes for
+-- ever to a seller from whom they have bought nothing. If she writes after that time herself, they can answer.
+create function public.market_is_shut(p_listing_id uuid) returns boolean language sql stable set search_path = ''
+return not exists (select from public.marketplace_listings where id = p_listing_id and is_unlocked)
+  and coalesce((
+    select public.chat_last_word('enquiry', public.market_enquiry(listing.id, auth.uid()), seller_id) < max(expires_at)
+    from public.market_listings as listing join public.item_unlocks on module = 'market' and item_id = listing.id
+    where listing.id = p_listing_id and user_id = auth.uid() group by listing.id
+  ), true);
+
 create function public.marketplace_send_listing_message(
   p_listing_id uuid, p_message_text text, p_message_type text default 'text', p_buyer_id uuid default null,
   p_message_id uuid default null
@@ -14,19 +24,23 @@ create function public.marketplace_send_listing_message(
 declare
   asked constant uuid := public.market_open_enquiry(p_listing_id, p_buyer_id);
   is_new constant boolean := not exists (select from public.marketplace_messages where enquiry_id = asked);
-  talk constant uuid := public.market_talk(p_listing_id, coalesce(p_buyer_id, auth.uid()));
+  talk uuid;
 begin
+  -- An offer that is being made takes along what stands here, so one waits for the other.
+  perform from public.market_enquiries where id = asked for no key update;
   -- A screen that was opened before the offer still writes here.
+  talk := public.market_talk(p_listing_id, coalesce(p_buyer_id, auth.uid()));
   if talk is not null then
     return public.marketplace_send_message(talk, p_message_text, p_message_type, p_message_id => p_message_id);
   end if;
   -- Whoever is blocked, or asks about what was taken down, isn't told to unlock it again.
   perform public.chat_gate('enquiry', asked) where asked is not null;
   perform public.refuse(case
-    when not exists (select from public.marketplace_listings where id = p_listing_id and is_unlocked) then 'listing_locked'
+    when public.market_is_shut(p_listing_id) then 'listing_locked'
     -- A seller only answers.
-    when exists (select from public.market_listings where id = p_listing_id and seller_id = auth.uid()) then 'not_participant'
-  end) where is_new;
+    when is_new and exists (select from public.market_listings where id = p_listing_id and seller_id = auth.uid())
+      then 'not_participant'
+  end);
   perform public.limit_day('conversations', 50) where is_new;
   return public.chat_send('enquiry', asked, p_message_type, p_message_text, p_message_id => p_message_id);
 end $$;
@@ -45,7 +59,8 @@ begin
     select from public.market_listings where id = p_listing_id and seller_id = auth.uid()
   ), 'offer_id', (
     select public.market_talk(listing_id, buyer_id) from public.market_enquiries where id = asked
-  ), 'is_closed', (select is_closed from public.market_enquiry_threads where id = asked), 'messages', (
+  ), 'is_closed', (select is_closed from public.market_enquiry_threads where id = asked),
+  'is_locked', public.market_is_shut(p_listing_id), 'messages', (
     select coalesce(jsonb_agg(to_jsonb(newest) order by created_at), '[]')
     from (
       select id, sender_id, message_type, message_text, created_at, sender_id is not distinct from auth.uid() as is_mine
@@ -64,6 +79,7 @@ return (
       'other_id', other.id, 'other_name', other.full_name, 'other_avatar', other.avatar_url,
       'listing_title', title, 'listing_image', images[1], 'price_inr', price_inr,
       'last_message', last_message, 'last_at', last_at, 'offer_id', talk,
+      'is_locked', not is_unlocked and public.market_is_shut(listing_id),
       -- Of those that stand where they go on.
       'unread', case
         when talk is null then cardinality(unread_in) else cardinality(array_positions(unread_in, talk))
@@ -90,3 +106,26 @@ grant execute on function
   public.marketplace_send_message, public.marketplace_send_listing_message, public.marketplace_get_listing_thread,
   public.marketplace_list_listing_threads
 to authenticated;
+
+-- People write that something hasn't come more often than they look for a button. Only plain words count, such as "नहीं मिला",
+-- "mila nahi", "not received" and "hasn't come": with more in between they mostly mean something else.
+create function public.market_says_no(p_words text) returns boolean language sql immutable set search_path = ''
+return p_words ~* (
+  '(नहीं|नही|nahi|nahin|nhi)\s+((अभी|अब|तक|abhi|ab|tak)\s+)*(मिल|आय|आई|आए|पहुँच|पहुंच|mil[aei]|aay?[aei]|ay[aei]|pahu)'
+  '|(मिला|मिली|मिले|आया|आयी|आई|आए|पहुँचा|पहुंचा|पहुँची|पहुंची|mil[aei]|aay?[aei]|ay[aei]|pahun?ch[aei])\s+(ही\s+|hi\s+)?(नहीं|नही|nahi|nahin|nhi)'
+  '|(not|never|has ?n[''’]?t|have ?n[''’]?t|did ?n[''’]?t|was ?n[''’]?t)\s+((yet|been|even|it)\s+)*(receive|arrive|deliver|come|came|g[eo]t|paid)'
+);
+
+-- Runs with the owner's rights, as phones add a voice message themselves.
+create function public.market_hear_no() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  offer public.marketplace_offers;
+begin
+  if public.market_says_no(concat_ws(' ', new.message_text, new.payload ->> 'transcript')) then
+    offer := public.market_lock_offer(new.offer_id);
+    if public.market_asks(offer, new.sender_id) then perform public.market_deny(offer); end if;
+  end if;
+  return null;
+end $$;
+create trigger market_hear_no after insert on public.marketplace_messages
+  for each row when (new.offer_id is not null and new.kind in ('text', 'voice')) execute function public.market_hear_no();

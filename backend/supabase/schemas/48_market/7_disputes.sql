@@ -66,7 +66,7 @@ begin
   end if;
   perform public.refuse(case
     when dispute.id is not null then 'deal_already_disputed'
-    when offer.status not in ('accepted', 'meetup_set', 'completed')
+    when not offer.is_active and offer.status <> 'completed'
       and not (offer.status in ('cancelled', 'admin_cancelled') and offer.final_price_inr is not null) then 'offer_moved_on'
     when coalesce(length(trim(p_description)), 0) < 10 then 'deal_dispute_too_short'
   end);
@@ -147,7 +147,7 @@ return public.has_blocked(public.market_partner(p_offer), auth.uid())
 create function public.market_cancel_cost(p_offer public.marketplace_offers) returns integer
 language sql stable set search_path = ''
 return case
-  when (p_offer).status not in ('accepted', 'meetup_set', 'disputed') or public.market_partner_let_down(p_offer)
+  when not ((p_offer).is_active or (p_offer).status = 'disputed') or public.market_partner_let_down(p_offer)
     or (p_offer).accepted_at <= now() - interval '14 days'
     or not ((p_offer).buyer_confirmed or (p_offer).seller_confirmed) and case
       when (p_offer).meetup_set_at is null then greatest(

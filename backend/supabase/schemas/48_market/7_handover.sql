@@ -16,7 +16,7 @@ declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
   issued bytea;
 begin
-  perform public.refuse(case when offer.status not in ('accepted', 'meetup_set') then 'offer_moved_on' end);
+  perform public.refuse(case when not offer.is_active then 'offer_moved_on' end);
   insert into public.market_handover_keys (offer_id, user_id) values (offer.id, auth.uid())
   on conflict (offer_id, user_id) do update set key = excluded.key
   returning key into issued;
@@ -33,7 +33,7 @@ declare
 begin
   select * into theirs from public.market_handover_keys where offer_id = offer.id and user_id <> auth.uid();
   perform public.refuse(case
-    when offer.status not in ('accepted', 'meetup_set') then 'offer_moved_on'
+    when not offer.is_active then 'offer_moved_on'
     when theirs.key is null then 'deal_code_not_shown'
   end);
   if public.limit_tries('market_code', 10, '15 minutes', concat(offer.id, auth.uid())) is not null then

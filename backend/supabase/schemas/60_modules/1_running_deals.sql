@@ -5,7 +5,7 @@ select 'rentals'::public.item_module as module, item_id, id as deal_id, renter_i
 from public.rental_requests where approved_at is not null and not is_closed
 union all
 select 'market', listing_id, id, buyer_id, seller_id
-from public.marketplace_offers where status in ('accepted', 'meetup_set', 'disputed') and completed_at is null
+from public.marketplace_offers where is_running
 union all
 select 'jobs', job_card_id, id, employer_id, worker_id
 from public.job_engagements

@@ -21,7 +21,7 @@ return case
     -- A renter who only waits for the deposit may never get it.
     where is_booked and (p_user_id = owner_id or p_user_id = renter_id and deposit_due_at is null)
     union all
-    select from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and status in ('accepted', 'meetup_set')
+    select from public.marketplace_offers where p_user_id in (buyer_id, seller_id) and is_active
     union all
     select from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'active'
     union all

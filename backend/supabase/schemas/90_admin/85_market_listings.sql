@@ -135,7 +135,7 @@ begin
   update public.market_listings
   set status = 'admin_removed', report_count = 0, decided_at = now(), decided_by = auth.uid() where id = listing.id;
   perform public.market_end_offer(offer, 'admin_cancelled') from public.marketplace_offers as offer
-  where listing_id = listing.id and status in ('pending', 'accepted', 'meetup_set');
+  where listing_id = listing.id and (is_active or status = 'pending');
   perform public.market_tell_seller(
     listing, 'marketplace_listing_removed', 'Your listing was taken down', 'आपकी लिस्टिंग हटा दी गई', left(p_reason, 500)
   );

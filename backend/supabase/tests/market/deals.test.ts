@@ -10,6 +10,8 @@ const cards = async (id: string) =>
   (await rows('select kind from marketplace_messages where offer_id = $1 order by created_at', id)).map(
     ({ kind }) => kind,
   );
+const say = (who: string, id: string, p_message_text: string) =>
+  call(who, 'send_message', { p_offer_id: id, p_message_text });
 const COMPLAINT = { p_reason: 'scam', p_description: 'It never came at all.' };
 
 // Each step with who may take it, and from which status it leads where. Everything else is refused.
@@ -22,6 +24,7 @@ const STEPS: [step: string, args: object, parties: string[], moves: Record<strin
   ['offer_set_meetup', { p_location: 'Chowk' }, [BUYER, SELLER], { accepted: 'meetup_set', meetup_set: 'meetup_set' }],
   ['handover_issue_secret', {}, [BUYER, SELLER], ACTIVE],
   ['offer_complete', {}, [BUYER, SELLER], { ...ACTIVE, completed: 'completed' }],
+  ['offer_deny', {}, [BUYER, SELLER], ACTIVE],
   [
     'offer_cancel',
     {},
@@ -459,41 +462,124 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
   expect(await talk()).toBeNull();
 });
 
-test('a regular buys again and again: a forgotten tap holds up no sale, and the two write on long afterwards', async () => {
+test('a regular buys again and again: forgotten taps hold up no sale, and the two write on long afterwards', async () => {
   const listing = await list({ p_quantity: 10 });
   const thread = { p_listing_id: listing, p_buyer_id: await one('select id from profiles where handle = $1', BUYER) };
   const write = (who: string) => call(who, 'send_listing_message', { ...thread, p_message_text: 'One more box' });
+  const says = (who: string, p_offer_id: string) => call(who, 'offer_complete', { p_offer_id });
   const buy = async () => {
     const id = await offer(listing);
     await accept(id);
-    await call(SELLER, 'offer_complete', { p_offer_id: id });
     expect(await call(BUYER, 'get_listing_detail', { p_listing_id: listing })).toMatchObject({
-      viewer: { my_offer: null, my_talk: id },
+      viewer: { my_offer: null, last_deal: { id }, my_talk: id },
     });
     return id;
   };
   const first = await buy();
+  await says(SELLER, first);
   await letPass(first, 1);
+  // Who orders again says first whether the last one came.
+  expect(await offer(listing)).toBe('offer_already_open');
+  await says(BUYER, first);
   const second = await buy();
   expect(await status(first)).toBe('completed');
-  await letPass(first, 30, 30);
 
-  for (const _week of [1, 2]) {
-    await letPass(second, 6);
-    expect([await status(second), (await write(BUYER)).offer_id]).toEqual(['accepted', second]);
-  }
-  await letPass(second, 2);
-  expect([await status(second), await sold(listing)]).toEqual(['completed', 2]);
-
+  // The seller has forgotten it, and is asked while the next order runs.
+  await says(BUYER, second);
+  const third = await buy();
   await letPass(second, 8);
+  expect([await status(second), await status(third)]).toEqual(['completed', 'accepted']);
+
+  await says(SELLER, third);
+  for (const _week of [1, 2]) {
+    await letPass(third, 6);
+    expect([await status(third), (await write(BUYER)).offer_id]).toEqual(['accepted', third]);
+  }
+  await letPass(third, 2);
+  expect([await status(third), await sold(listing)]).toEqual(['completed', 3]);
+
+  await letPass(first, 30, 30);
+  await letPass(second, 30, 30);
+  await letPass(third, 8);
   await rows('update item_unlocks set expires_at = now() where item_id = $1', listing);
   for (const who of [BUYER, SELLER]) {
     expect(await write(who)).toMatchObject({ offer_id: null });
     const { threads } = await call(who, 'list_listing_threads');
     expect(threads.filter((one: { listing_id: string }) => one.listing_id === listing)).toMatchObject([
-      { last_message: 'One more box', offer_id: null },
+      { last_message: 'One more box', offer_id: null, is_locked: false },
     ]);
   }
+  expect(await offer(listing)).toMatch(/^[\w-]{36}$/);
+});
+
+test('whoever has bought nothing writes until the unlock is over, and answers what the seller writes later', async () => {
+  const listing = await list();
+  await call(BUYER, 'unlock_chat', { p_listing_id: listing });
+  const say = (who: string, p_buyer_id?: unknown) =>
+    call(who, 'send_listing_message', { p_listing_id: listing, p_message_text: 'Still there?', p_buyer_id });
+  const { buyer_id } = await say(BUYER);
+  await say(SELLER, buyer_id);
+  await rows('update item_unlocks set expires_at = clock_timestamp() where item_id = $1', listing);
+  const isLocked = async () => (await call(BUYER, 'get_listing_thread', { p_listing_id: listing })).is_locked;
+  expect([await say(BUYER), await isLocked()]).toEqual(['listing_locked', true]);
+  await say(SELLER, buyer_id);
+  expect([await say(BUYER), await isLocked()]).toMatchObject([{ buyer_id }, false]);
+});
+
+test.each([
+  ['says so with a tap', 'buyer', (id: string) => call(BUYER, 'offer_deny', { p_offer_id: id })],
+  ['only writes it', 'buyer', (id: string) => say(BUYER, id, 'भैया, अभी तक नहीं मिला')],
+  ['only writes it in Latin letters', 'buyer', (id: string) => say(BUYER, id, 'Achar to mila hi nahi')],
+  ['only writes it, as the seller', 'seller', (id: string) => say(SELLER, id, 'The money hasn’t come')],
+])('one says that the deal is done, the other %s: the clock makes no sale of it', async (_, side, no) => {
+  const listing = await list();
+  const id = await offer(listing);
+  await accept(id);
+  const [claims, asked] = side === 'buyer' ? [SELLER, BUYER] : [BUYER, SELLER];
+  const before = await balance(asked);
+  await call(claims, 'offer_complete', { p_offer_id: id });
+  await say(asked, id, 'I am not at home today');
+  expect(
+    await one(`select ${claims === SELLER ? 'seller' : 'buyer'}_confirmed from marketplace_offers where id = $1`, id),
+  ).toBe(true);
+  await no(id);
+  expect(
+    (
+      await rows(
+        `select payload ->> 'cause' as cause from marketplace_messages where offer_id = $1 order by created_at`,
+        id,
+      )
+    ).at(-1),
+  ).toEqual({
+    cause: `${side}_denied`,
+  });
+  await letPass(id, 10);
+  expect(await status(id)).toBe('accepted');
+  await letPass(id, 6);
+  expect([await status(id), await sold(listing), await balance(asked)]).toEqual(['cancelled', 0, before]);
+});
+
+test('an offer takes along the message that is written in the same instant', async () => {
+  const listing = await list();
+  await call(BUYER, 'unlock_chat', { p_listing_id: listing });
+  const buyer = await one('select id from profiles where handle = $1', BUYER);
+  const slow = new pg.Client({ connectionString: backend().db.url });
+  await slow.connect();
+  await slow.query(
+    `begin; select set_config('request.jwt.claims', jsonb_build_object('sub', '${buyer}', 'role', 'authenticated')::text, true)`,
+  );
+  await slow.query('select marketplace_send_listing_message($1, $2)', [listing, 'I offer you 1000']);
+  const made = offer(listing);
+  await new Promise((passed) => setTimeout(passed, 300));
+  await slow.query('commit');
+  await slow.end();
+  const id = await made;
+  expect(
+    await one(
+      `select offer_id from marketplace_messages where message_text = 'I offer you 1000' and listing_id = $1`,
+      listing,
+    ),
+  ).toBe(id);
 });
 
 test('whoever sees the price can ask, however they came to that, and a seller of level 0 answers but never begins', async () => {

@@ -94,6 +94,16 @@ export const listingDetail = {
   md_make_offer: { en: 'Make an offer', hi: 'अपना ऑफ़र दें' },
   x_marketplace_detail_per_unit: { en: '{price} per unit', hi: '{price} एक पीस का' },
   x_marketplace_detail_of_avail: { en: '{v} available', hi: '{v} उपलब्ध' },
+  md_last_deal: {
+    en: 'Your last deal here: {price}, {day}. Has it come?',
+    hi: 'पिछला सौदा: {price}, {day}। सामान मिल गया?',
+  },
+  md_last_deal_q: { en: 'Has it come?', hi: 'सामान मिल गया?' },
+  md_last_deal_waits: {
+    en: 'Settle this with the seller first: write in the chat. Then you can order again.',
+    hi: 'पहले विक्रेता से चैट में बात करें। वह मिल जाए, तब फिर ऑफ़र दें।',
+  },
+  md_say_not_come: { en: 'Tell the seller', hi: 'विक्रेता को बताएँ' },
   md_how_many: { en: 'How many?', hi: 'कितने चाहिए?' },
   x_marketplace_detail_suggested_total_tap_to_fill: { en: 'Fill in {v} ({v2} × {v3})', hi: '{v} भरें ({v2} × {v3})' },
   x2_marketplace_detail_total_offer_price_for_units: {

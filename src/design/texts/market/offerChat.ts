@@ -28,6 +28,24 @@ export const offerChat = {
     easy: { en: 'Say yes only after item and money are handed over.', hi: 'सामान और पैसे मिल जाने पर ही हाँ कहें।' },
   },
   mc_not_yet: { en: 'Not yet', hi: 'अभी नहीं' },
+  mc_seller_says_done: {
+    en: 'The seller says that you have it. Has it come?',
+    hi: 'विक्रेता कहते हैं कि सामान आपको मिल गया। मिल गया?',
+    easy: { en: 'Have you got it?', hi: 'सामान मिल गया?' },
+  },
+  mc_buyer_says_done: {
+    en: 'The buyer says that the deal is done. Has the money come?',
+    hi: 'खरीदार कहते हैं कि सौदा पूरा हुआ। पैसे मिल गए?',
+    easy: { en: 'Have you got the money?', hi: 'पैसे मिल गए?' },
+  },
+  mc_has_come: { en: 'Yes, it has', hi: 'हाँ, मिल गया' },
+  mc_money_has_come: { en: 'Yes, it has', hi: 'हाँ, मिल गए' },
+  mc_has_not_come: { en: 'No', hi: 'नहीं मिला' },
+  mc_money_has_not_come: { en: 'No', hi: 'नहीं मिले' },
+  mc_denied: {
+    en: 'The other person has been told. The deal stays open.',
+    hi: 'सामने वाले को बता दिया है। सौदा खुला रहेगा।',
+  },
   mc_confirm: { en: 'Confirm', hi: 'पक्का करें' },
   mc_deal_completed: { en: 'The deal is complete.', hi: 'सौदा पूरा हुआ।' },
   mc_confirmation_recorded: {
@@ -59,6 +77,8 @@ export const offerChat = {
   mc_cause_unlisted: { en: 'The seller has taken the listing down.', hi: 'विक्रेता ने लिस्टिंग हटा ली है।' },
   mc_cause_buyer_confirmed: { en: 'The buyer has confirmed the deal.', hi: 'खरीदार ने बताया कि सौदा पूरा हो गया।' },
   mc_cause_seller_confirmed: { en: 'The seller has confirmed the deal.', hi: 'विक्रेता ने बताया कि सौदा पूरा हो गया।' },
+  mc_cause_buyer_denied: { en: 'The buyer says that it hasn’t come.', hi: 'खरीदार कहते हैं कि सामान नहीं मिला।' },
+  mc_cause_seller_denied: { en: 'The seller says that no money has come.', hi: 'विक्रेता कहते हैं कि पैसे नहीं मिले।' },
   mc_cause_dispute_filed: { en: 'A dispute has been filed.', hi: 'विवाद दर्ज हुआ।' },
   mc_cause_dispute_closed: { en: 'The dispute is closed.', hi: 'विवाद बंद हुआ।' },
   mcx_steps_in_deals: { en: 'The next step is under “My deals”.', hi: 'अगला कदम “मेरे सौदे” में है।' },
@@ -82,6 +102,10 @@ export const offerChat = {
     hi: 'किसी ने यह सौदा पक्का नहीं किया, इसलिए यह खत्म हुआ। सौदा हो गया था? {day} तक बताएँ।',
   },
   mcx_closes_on: { en: 'You can write here until {day}.', hi: 'आप यहाँ {day} तक बात कर सकते हैं।' },
+  mcx_unlock_over: {
+    en: 'Your time to write is over. Unlock the listing again: tap the name at the top.',
+    hi: 'आपका चैट का समय पूरा हुआ। फिर लिखने के लिए ऊपर नाम दबाकर लिस्टिंग अनलॉक करें।',
+  },
   mcx_deal_completed_conversation_closed: {
     en: 'Deal completed. This chat is closed.',
     hi: 'सौदा पूरा हुआ। यह चैट बंद है।',

@@ -10,7 +10,7 @@ import type { Id } from './types';
 
 /** A buyer names nobody and means their own thread; the seller names the buyer. */
 type Thread = { listingId?: Id; buyerId?: Id };
-type Page = Thread & { limit?: number; offset?: number };
+type Page = Thread & { limit?: number; offset?: number; since?: string };
 
 export type EnquiryMessage = Replies['marketplace_get_listing_thread']['messages'][number];
 export type ListingEnquiryThread = Replies['marketplace_list_listing_threads']['threads'][number];
@@ -29,7 +29,7 @@ export const sendListingMessage = async (draft: Thread & { text?: Id; messageTyp
 
 /** The newest messages, oldest first. Reading marks them read. */
 export async function getListingThread({ listingId, buyerId, limit = 100, offset = 0 }: Page = {}) {
-  if (!listingId) return { id: null, offer_id: null, messages: [], is_seller: false, is_closed: null };
+  if (!listingId) return { id: null, offer_id: null, messages: [], is_seller: false, is_closed: null, is_locked: true };
   return dataOf(
     rpc('marketplace_get_listing_thread', {
       p_listing_id: listingId,
@@ -49,14 +49,15 @@ export async function listListingThreads({ limit = 50 } = {}): Promise<ListingEn
 const rowsOf = (listingId: string, buyerId: Id) => ({ listing_id: listingId, ...(buyerId && { buyer_id: buyerId }) });
 
 /** Newest first. A read that fails throws, so that no chat passes for empty. */
-export async function loadListingMessages({ listingId, buyerId, limit = 50, offset = 0 }: Page = {}) {
+export async function loadListingMessages({ listingId, buyerId, limit = 50, offset = 0, since }: Page = {}) {
   if (!listingId) return [];
+  const rows = supabase
+    .from('marketplace_messages')
+    .select<'*', MessageRow>('*')
+    .match({ ...rowsOf(listingId, buyerId), is_hidden: false })
+    .is('deleted_at', null);
   return dataOf(
-    supabase
-      .from('marketplace_messages')
-      .select<'*', MessageRow>('*')
-      .match({ ...rowsOf(listingId, buyerId), is_hidden: false })
-      .is('deleted_at', null)
+    (since ? rows.gt('created_at', since) : rows)
       .order('created_at', { ascending: false })
       .range(offset, offset + limit - 1),
     marketError(),

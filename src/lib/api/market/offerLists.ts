@@ -1,3 +1,4 @@
+import { rightNow } from '../../clock';
 import { openChannel } from '../../liveChannel';
 import { supabase } from '../../supabase';
 import { dataOf, requireAuth } from '../result';
@@ -49,15 +50,35 @@ export async function getMyOfferForListing({ listingId }: { listingId?: Id } = {
   return data;
 }
 
+/** For a phone's clock, which may be a little off. */
+const MARGIN_MS = 5000;
+
+async function haveChanged(since: Date): Promise<boolean> {
+  const { data, error } = await supabase
+    .from('marketplace_offers')
+    .select('id')
+    .gte('updated_at', since.toISOString())
+    .limit(1);
+  return error !== null || data.length > 0;
+}
+
 /**
  * Calls back when one of the reader's offers changes, or only the one that is named. Realtime repeats nothing that was
- * missed offline, so it also calls back whenever the channel has joined. Returns the function that stops it.
+ * missed offline, so it also calls back whenever the channel has joined again, and the first time if something has changed
+ * since the caller began to read. Returns the function that stops it.
  */
 export function watchOffers(name: string, onChange: () => void, offerId?: string): () => void {
+  const began = new Date(rightNow() - MARGIN_MS);
+  let hasJoined = false;
+  async function onJoin() {
+    const isFirst = !hasJoined;
+    hasJoined = true;
+    if (!isFirst || (await haveChanged(began))) onChange();
+  }
   const rows = { schema: 'public', table: 'marketplace_offers', ...(offerId && { filter: `id=eq.${offerId}` }) };
   return openChannel(
     name,
     (channel) => channel.on('postgres_changes', { event: '*', ...rows }, () => onChange()),
-    (status) => status === 'SUBSCRIBED' && onChange(),
+    (status) => status === 'SUBSCRIBED' && void onJoin(),
   );
 }

@@ -98,6 +98,10 @@ export const completeOffer = async ({ offerId }: Of = {}) =>
     marketError('Failed to confirm completion'),
   );
 
+/** The other side says that the deal is done, and it isn't. */
+export const denyCompletion = ({ offerId }: Of = {}) =>
+  dataOf(rpc('marketplace_offer_deny', { p_offer_id: required(offerId) }), marketError());
+
 /** The reputation that the caller loses by cancelling. */
 export const getCancelCost = (offerId: string) =>
   dataOf(rpc('marketplace_offer_cancel_cost', { p_offer_id: offerId }), marketError());

@@ -69,6 +69,8 @@ export type ListingDetail = {
     /** The offer in whose chat they go on talking. */
     my_talk: string | null;
     my_offer: Offer | null;
+    /** What they have agreed to buy here last, and haven't said to have got. */
+    last_deal: Offer | null;
   };
   fields: ListingSpecField[];
   locked_preview: string[];

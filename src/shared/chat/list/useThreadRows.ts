@@ -11,6 +11,8 @@ type Options<Row> = {
   threadId: string | null;
   /** The newest rows, newest first. It must throw when it fails. */
   read(threadId: string): Promise<Row[]>;
+  /** The rows after this time. */
+  readSince?(time: string): Promise<Row[]>;
   /** A row has come since, by realtime or by a later read. */
   onArrived?(row: Row): void;
 };
@@ -19,7 +21,7 @@ type Patch = Partial<MessageRow>;
 const RETRY_MS = 5000;
 
 /** A thread's rows, oldest first, kept current by realtime. For another thread, give its component another `key`. */
-export function useThreadRows<Row extends MessageRow>({ module, threadId, read, onArrived }: Options<Row>) {
+export function useThreadRows<Row extends MessageRow>({ module, threadId, read, readSince, onArrived }: Options<Row>) {
   const [rows, setRows] = useState<Row[]>([]);
   const [isLoaded, setLoaded] = useState(threadId === null);
   const [failure, setFailure] = useState<{ error: unknown } | null>(null);
@@ -53,6 +55,13 @@ export function useThreadRows<Row extends MessageRow>({ module, threadId, read, 
         if (changes.current === changed) setFailure({ error });
       }
     },
+    /** Only what has come since, where the kind can tell. */
+    async readNew() {
+      const newest = rows.filter((row) => !row._optimistic).at(-1);
+      if (!newest || !readSince) return actions.reload();
+      const arrived = await readSince(newest.created_at).catch(() => []);
+      for (const row of arrived) actions.add(row);
+    },
     /** A stored row, or a placeholder. */
     add(row: Row) {
       remember(row.id, {});
@@ -71,9 +80,15 @@ export function useThreadRows<Row extends MessageRow>({ module, threadId, read, 
   useEffect(() => {
     const columns = moduleMeta(module);
     if (!threadId || !columns) return;
-    const { add, update, reload } = actions;
+    const { add, update, reload, readNew } = actions;
     const readAgain = () => void reload();
-    readAgain();
+    const opened = reload();
+    let hasJoined = false;
+    function onJoin() {
+      if (hasJoined) return readAgain();
+      hasJoined = true;
+      void opened.then(readNew);
+    }
     const release = realtimeManager.subscribeMessages(
       module,
       threadId,
@@ -82,7 +97,7 @@ export function useThreadRows<Row extends MessageRow>({ module, threadId, read, 
       (row) => add(row as Row),
       null,
       (row) => update(row.id, row),
-      readAgain,
+      onJoin,
     );
     // Android may have cut the connection in the background, which the channel notices only at its next heartbeat.
     const stopWatching = onReturn(readAgain);
