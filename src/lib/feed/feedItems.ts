@@ -95,7 +95,7 @@ export function normMarketplace(row: Listing): MarketFeedItem {
     createdAt: row.created_at || null,
     categoryId: category,
     categoryLabel: row.category_label || null,
-    priceInr: above0(row.price_inr),
+    priceInr: row.price_inr ?? null,
     priceBand: row.price_band || null,
     condition: row.condition || null,
     rating: above0(row.rating_avg),

@@ -1,13 +1,13 @@
 import { tl } from '@/design/texts/common';
 import { formatNumber } from '../values/numbers';
 
-/** A seller need not name a price. */
+/** A seller need not name a price, and gives away what costs 0. */
 export const priceLabel = (rupees: number | null | undefined) =>
-  rupees ? `₹${formatNumber(rupees)}` : tl('price_unnamed');
+  rupees ? `₹${formatNumber(rupees)}` : tl(rupees === 0 ? 'price_free' : 'price_unnamed');
 
 /** The exact price for whoever has paid for it, the band for everybody else. */
 export function priceOrBand(listing: { price_inr?: number | null; price_band?: string | null }): string {
-  return listing.price_inr ? priceLabel(listing.price_inr) : listing.price_band || priceLabel(0);
+  return (listing.price_inr == null && listing.price_band) || priceLabel(listing.price_inr);
 }
 
 /** A listing's photos, stored as a list or as the JSON text of one. */

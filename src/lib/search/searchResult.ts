@@ -26,6 +26,8 @@ export type SearchItem = { module: string; id: string } & Optional<{
     type: string;
     condition: string;
     price_band: string;
+    /** Only of what is free. */
+    price_inr: number;
     pay_min_paise: number;
     pay_max_paise: number;
     roles: string[];

@@ -34,7 +34,7 @@ const DEAL_EVENT_CARDS: Record<string, Look | undefined> = {
   advance_acked: { color: COLOR.successDark, icon: 'checkmark-circle', lines: amount },
   advance_returned: { color: COLOR.warn, icon: 'return-down-back', lines: amount },
   admin_note: { color: COLOR.escalated, icon: 'shield-checkmark' },
-  system: { color: COLOR.body, icon: 'information-circle' },
+  system: { color: COLOR.body, icon: 'information-circle', lines: place },
 };
 
 export const drawCard = (row: MessageRow) => (DEAL_EVENT_CARDS[row.kind ?? ''] ? <DealEventCard row={row} /> : null);

@@ -15,6 +15,7 @@ import { completeOffer, denyCompletion, makeOfferFromChat } from '@/lib/api/mark
 import type { Offer } from '@/lib/api/market/types';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
+import { priceLabel } from '@/lib/market/listingLabels';
 import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';
 import { formatDate } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
@@ -29,6 +30,8 @@ type PaymentMethod = (typeof PAYMENT_METHODS)[number];
 type Props = {
   visible: boolean;
   listing: ListingPage['listing'];
+  /** What the price is for, such as a kilo. */
+  unit?: string;
   /** How many can still be had. */
   free: number;
   /** What they have agreed to buy here last, and haven't said to have got. */
@@ -43,7 +46,7 @@ type Props = {
  * A buyer's price for so many units. It opens at the seller's own, and stays there where that is fixed. Regulars order again
  * before anybody has said that the last one came, so the sheet asks for that.
  */
-export function MakeOfferSheet({ visible, listing, free, lastDeal, gate, onSent, onDenied, onClose }: Props) {
+export function MakeOfferSheet({ visible, listing, unit, free, lastDeal, gate, onSent, onDenied, onClose }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const interests = useInterestTracker('marketplace');
@@ -57,7 +60,8 @@ export function MakeOfferSheet({ visible, listing, free, lastDeal, gate, onSent,
   });
   const change = (part: Partial<typeof form>) => setForm({ ...form, ...part });
   const quantity = Math.min(Number(form.units) || 1, MARKETPLACE_MAX_QUANTITY);
-  const isFixed = !listing.is_negotiable && unitPrice > 0;
+  const isFree = listing.price_inr === 0;
+  const isFixed = isFree || (!listing.is_negotiable && unitPrice > 0);
   const offeredPrice = isFixed ? unitPrice * quantity : Number(form.price);
 
   // Where the clock has ended it, its units are free again.
@@ -79,19 +83,27 @@ export function MakeOfferSheet({ visible, listing, free, lastDeal, gate, onSent,
       if (asked && form.hasCome) await completeOffer({ offerId: asked.id });
       const { note, paymentMethod } = form;
       const buyerNote = note.trim() || null;
-      const id = await makeOfferFromChat({ listingId: listing.id, offeredPrice, buyerNote, paymentMethod, quantity });
+      const id = await makeOfferFromChat({
+        listingId: listing.id,
+        offeredPrice,
+        isFree,
+        buyerNote,
+        paymentMethod,
+        quantity,
+      });
       interests.trackEngage(listing.category_id, listing.subcategory_id);
       onSent({ id, offered_price_inr: offeredPrice, quantity });
       onClose();
-      const sent = { price: formatRupees(offeredPrice), n: quantity };
+      const sent = { price: priceLabel(offeredPrice), n: quantity };
       showAlert(t('md_offer_sent'), t(quantity > 1 ? 'md_offer_sent_body_n' : 'md_offer_sent_body', sent));
     },
     { title: t('md_couldnt_send_offer'), failed: t('md_try_again') },
   );
 
   const facts = [
-    unitPrice > 0 && t('x_marketplace_detail_per_unit', { price: formatRupees(unitPrice) }),
-    listing.is_negotiable && t('mp_negotiable'),
+    unitPrice > 0 &&
+      t(unit ? 'md_price_for' : 'x_marketplace_detail_per_unit', { price: formatRupees(unitPrice), unit: unit ?? '' }),
+    listing.is_negotiable && !isFree && t('mp_negotiable'),
     t('x_marketplace_detail_of_avail', { v: free }),
   ];
   return (
@@ -115,7 +127,7 @@ export function MakeOfferSheet({ visible, listing, free, lastDeal, gate, onSent,
             icon="paper-plane"
             color={MARKETPLACE_COLORS.primary}
             label={t('md_send_offer')}
-            disabled={!offeredPrice || (asked !== null && form.hasCome === undefined) || Boolean(waits)}
+            disabled={(!offeredPrice && !isFree) || (asked !== null && form.hasCome === undefined) || Boolean(waits)}
             busy={send.busy}
             onPress={() =>
               gate.require({ module: 'marketplace', step: 'make_offer', role: 'buyer', onAccepted: send.run })
@@ -162,7 +174,7 @@ export function MakeOfferSheet({ visible, listing, free, lastDeal, gate, onSent,
             </Stepper>
           </>
         )}
-        {isFixed && <Note icon="pricetag" text={t('md_fixed_price', { v: formatRupees(offeredPrice) })} />}
+        {isFixed && <Note icon="pricetag" text={t('md_fixed_price', { v: priceLabel(offeredPrice) })} />}
         {!isFixed && quantity > 1 && unitPrice > 0 && (
           <Button
             look="tinted"

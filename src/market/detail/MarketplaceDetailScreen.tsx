@@ -4,6 +4,7 @@ import { AppFooter } from '@/design/basics/AppFooter';
 import { Scroll } from '@/design/basics/Scroll';
 import { BarStep } from '@/design/detail/BarStep';
 import { Later } from '@/design/detail/detailKit';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/market';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { BridgeStrip } from '@/jobs/public/BridgeStrip';
@@ -15,6 +16,7 @@ import { DetailScreen } from '@/shared/detail/DetailScreen';
 import { useDetail } from '@/shared/detail/useDetail';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { textOf } from '../public/specs';
 import { ChatPanel } from './ChatPanel';
 import { ListingBody } from './ListingBody';
 import { ListingHead } from './ListingHead';
@@ -34,10 +36,12 @@ export function MarketplaceDetailScreen() {
 }
 
 function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<ListingPage> }) {
+  const { lang } = useLanguage();
   const { id, category_id, subcategory_id, city_id, neighborhood_id } = page.listing;
   const contact = useListingContact(page, detail.reload);
   const interests = useInterestTracker('marketplace');
   const [isOffering, setOffering] = useState(false);
+  const priceFor = page.fields.find((field) => field.id === 'price_for' && field.value);
 
   useEffect(() => {
     void recordView({ kind: 'marketplace', listingId: id, cityId: city_id, neighborhoodId: neighborhood_id });
@@ -72,6 +76,7 @@ function Listing({ page, detail }: { page: ListingPage; detail: LoadedItem<Listi
       <MakeOfferSheet
         visible={isOffering}
         listing={page.listing}
+        unit={priceFor && textOf(priceFor, lang)}
         free={page.units_free}
         lastDeal={page.viewer.last_deal}
         gate={contact.gate}

@@ -7,7 +7,6 @@ import { getMarketplaceCategoryPricing } from '@/lib/api/market/fees';
 import { createMarketplaceListing, getCategorySchema, uploadMarketplacePhoto } from '@/lib/api/market/posting';
 import { safeErr } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
-import { parseIntSafe } from '@/lib/market/listingModel';
 import { sendEach } from '@/platform/sending';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { payAgreed } from '@/shared/credits/payAgreed';
@@ -65,7 +64,7 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
       categoryLabel: getMarketplaceCategoryLabel(categoryId),
       subcategoryId,
       subcategoryLabel: getMarketplaceSubcategoryLabel(categoryId, subcategoryId),
-      priceInr: parseIntSafe(form.price) ?? 0,
+      priceInr: form.price,
       type: form.type,
       condition: form.condition,
       isNegotiable: form.isNegotiable,

@@ -53,7 +53,9 @@ insert into public.marketplace_categories (id, label, icon, fields) values
   ('fresh_homemade', 'Fresh & Homemade', 'restaurant-outline', '[
     {"id": "food_type", "type": "select", "label": "Food type", "hindi_label": "खाने का प्रकार", "card": true, "highlight": true, "options": ["Veg", "Non-veg", "Egg"],
       "hindi_words": {"Veg": "शाकाहारी", "Non-veg": "मांसाहारी", "Egg": "अंडे वाला"}},
-    {"id": "home_delivery", "type": "boolean", "label": "Home delivery", "hindi_label": "घर पर डिलीवरी", "highlight": true}
+    {"id": "home_delivery", "type": "boolean", "label": "Home delivery", "hindi_label": "घर पर डिलीवरी", "highlight": true},
+    {"id": "price_for", "type": "select", "label": "The price is for", "hindi_label": "यह दाम कितने का है", "card": true, "highlight": true, "options": ["1 kg", "500 g", "250 g", "1 piece", "1 dozen", "1 packet", "1 litre", "1 plate", "1 month"],
+      "hindi_words": {"1 kg": "1 किलो", "500 g": "500 ग्राम", "250 g": "250 ग्राम", "1 piece": "1 पीस", "1 dozen": "1 दर्जन", "1 packet": "1 पैकेट", "1 litre": "1 लीटर", "1 plate": "1 प्लेट", "1 month": "1 महीना"}}
   ]'),
   ('education_students', 'Education & Students', 'school-outline', '[
     {"id": "class_or_exam", "type": "text", "label": "Class or exam", "hindi_label": "कक्षा या परीक्षा", "card": true, "highlight": true},
@@ -120,7 +122,9 @@ insert into public.marketplace_categories (id, label, icon, fields) values
     {"id": "shop_name", "type": "text", "label": "Name of the shop", "hindi_label": "दुकान का नाम", "locked": true}
   ]'),
   ('farming_gardening', 'Farming & Gardening', 'leaf-outline', '[
-    {"id": "organic", "type": "boolean", "label": "Organic", "hindi_label": "जैविक", "highlight": true}
+    {"id": "organic", "type": "boolean", "label": "Organic", "hindi_label": "जैविक", "highlight": true},
+    {"id": "price_for", "type": "select", "label": "The price is for", "hindi_label": "यह दाम कितने का है", "card": true, "highlight": true, "options": ["1 plant", "1 kg", "1 packet", "1 sack", "1 piece"],
+      "hindi_words": {"1 plant": "1 पौधा", "1 kg": "1 किलो", "1 packet": "1 पैकेट", "1 sack": "1 बोरी", "1 piece": "1 पीस"}}
   ]');
 
 insert into public.marketplace_subcategories (category_id, id, label) values
@@ -208,3 +212,9 @@ update public.marketplace_subcategories set fields = '[
   {"id": "serial_number", "type": "text", "label": "IMEI", "hindi_label": "IMEI नंबर", "locked": true}
 ]'
 where category_id = 'electronics' and id = 'mobiles';
+
+update public.marketplace_subcategories set fields = '[
+    {"id": "price_for", "type": "select", "label": "The price is for", "hindi_label": "यह दाम कितने का है", "card": true, "highlight": true, "options": ["1 piece", "1 metre", "1 foot", "1 kg", "1 sack", "All of it"],
+      "hindi_words": {"1 piece": "1 पीस", "1 metre": "1 मीटर", "1 foot": "1 फ़ुट", "1 kg": "1 किलो", "1 sack": "1 बोरी", "All of it": "पूरा सामान"}}
+]'
+where (category_id, id) in (('miscellaneous', 'construction_leftovers'), ('miscellaneous', 'scrap_raddi'), ('business_industrial', 'packaging'));

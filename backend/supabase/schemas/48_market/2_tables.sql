@@ -21,7 +21,8 @@ create table public.market_listings (
   images text[] not null default '{}' check (cardinality(images) <= 10),
 
   -- What people pay to see, with the locked ones among `fields`.
-  price_inr integer not null check (price_inr between 0 and 99999999),
+  -- Empty where the seller has named none. 0 is a gift, and everybody sees that.
+  price_inr integer check (price_inr between 0 and 99999999),
   pickup_location text check (length(pickup_location) <= 500),
   location_label text check (length(location_label) <= 500),
   latitude double precision check (latitude between -90 and 90),
@@ -103,8 +104,8 @@ create policy "Admins read the sellers' numbers" on public.marketplace_listing_c
   using ((select public.is_admin()));
 
 -- Who has not paid learns only a price's band, which holds its upper edge. Filters and sorts go by the band too, or a
--- few searches would close in on the price; so every price cap of the browse screen is an edge. A price of 0 says that the
--- seller has named none, and lies in no band.
+-- few searches would close in on the price; so every price cap of the browse screen is an edge. What is free, or
+-- has no price, lies in no band.
 create table public.market_price_bands (
   low integer primary key,
   high integer not null,
@@ -140,9 +141,9 @@ create table public.marketplace_offers (
   negotiation_status text check (negotiation_status is null or negotiation_status = 'countered' and status = 'pending'),
   last_counter_by uuid references public.profiles on delete set null,
   -- For all the units together.
-  offered_price_inr integer not null check (offered_price_inr between 1 and 99999999),
+  offered_price_inr integer not null check (offered_price_inr between 0 and 99999999),
   final_price_inr integer,
-  listing_price_inr integer not null,
+  listing_price_inr integer,
   quantity integer not null default 1 check (quantity >= 1),
   payment_method text not null default 'cash' check (payment_method in ('cash', 'upi', 'other')),
   buyer_note text check (length(buyer_note) <= 1000),

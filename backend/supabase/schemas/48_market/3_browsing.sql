@@ -12,7 +12,7 @@ select
   listing.type, listing.condition, listing.is_negotiable, listing.payment_mode, listing.images,
 
   is_mine, is_unlocked, sees_contact,
-  case when is_unlocked then listing.price_inr end as price_inr,
+  case when is_unlocked or listing.price_inr = 0 then listing.price_inr end as price_inr,
   band.label as price_band, band.low as price_band_low, band.high as price_band_high,
   case when sees_contact then listing.pickup_location end as pickup_location,
   case when sees_contact then listing.location_label end as location_label,
@@ -144,8 +144,12 @@ declare
   sees_all constant boolean := public.is_admin() or public.config_get_num('marketplace_min_level_browse', 0)
     <= coalesce((select verification_level from public.profiles where id = auth.uid()), 0);
   bands constant int4multirange := (
-    select range_agg(prices) from public.market_price_bands
-    where (p_price_min is null or high >= p_price_min) and (p_price_max is null or low < p_price_max)
+    select range_agg(prices) from (
+      select prices from public.market_price_bands
+      where (p_price_min is null or high >= p_price_min) and (p_price_max is null or low < p_price_max)
+      union all
+      select '[0,0]' where coalesce(p_price_min, 0) <= 0 -- what is free
+    ) as wanted
   );
   lows constant integer[] := array(select low from public.market_price_bands order by low);
 begin
@@ -156,7 +160,7 @@ begin
           when 'price_low' then band when 'price_high' then -band
           when 'popular' then -(view_count + 5 * offer_count) when 'rating' then -rating_avg
         end as rank
-      from public.market_listings, lateral width_bucket(nullif(price_inr, 0) - 1, lows) as band
+      from public.market_listings, lateral width_bucket(price_inr - 1, lows) as band
       where city_id = p_city_id and is_active
         and (sees_all or id in (select shown.id from public.marketplace_listings as shown where shown.city_id = p_city_id))
         and (hits is null or id = any (hits))
@@ -283,6 +287,12 @@ begin
     return '{"ok": true, "unlocked": false, "already_unlocked": false, "already_owner": true}'::jsonb;
   end if;
   perform public.require_actor(public.config_get_num('marketplace_min_level_unlock', 1), 'market');
+  -- An offer, a deal or a former sale has opened it: an unlock would open nothing more.
+  if exists (select from public.marketplace_listings where id = listing.id and is_unlocked)
+    and not exists (select from public.my_unlocks where module = 'market' and item_id = listing.id) then
+    perform public.market_open_enquiry(listing.id);
+    return '{"ok": true, "unlocked": false, "already_unlocked": true, "already_owner": false, "fee_paid": 0}'::jsonb;
+  end if;
   perform public.refuse(case
     when not exists (select from public.marketplace_listings where id = listing.id and is_active) then 'listing_not_live'
     -- Nobody pays to hear that it is promised to somebody else.

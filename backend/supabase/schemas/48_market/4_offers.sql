@@ -76,7 +76,7 @@ begin atomic
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
   from public.market_listings,
-    concat(title, coalesce(': ' || p_words, to_char((p_offer).offered_price_inr, '" · ₹"FM99,99,99,990'))) as about
+    concat(title, coalesce(': ' || p_words, to_char(nullif((p_offer).offered_price_inr, 0), '" · ₹"FM99,99,99,990'))) as about
   where id = (p_offer).listing_id and p_user_id is not null;
 end;
 
@@ -172,7 +172,8 @@ begin
     when listing.seller_id = buyer.id then 'offer_on_own_listing'
     when not exists (select from public.marketplace_listings where id = listing.id and is_unlocked) then 'listing_locked'
     when offer.id is not null then 'offer_already_open'
-    when coalesce(p_offered_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
+    when coalesce(p_offered_price, -1) not between case listing.price_inr when 0 then 0 else 1 end and 99999999
+      then 'offer_price_invalid'
     when not listing.is_negotiable and listing.price_inr > 0 and p_offered_price <> listing.price_inr::bigint * units
       then 'listing_not_negotiable'
     when coalesce(p_payment_method, 'cash') not in ('cash', 'upi', 'other') then 'offer_payment_refused'

@@ -71,7 +71,7 @@ end $$;
 create function public.marketplace_create_listing(
   p_city_id text, p_title text, p_description text default null, p_category_id text default null,
   p_category_label text default null, p_subcategory_id text default null, p_subcategory_label text default null,
-  p_neighborhood_id text default null, p_locality text default null, p_price_inr integer default 0,
+  p_neighborhood_id text default null, p_locality text default null, p_price_inr integer default null,
   p_type text default 'product', p_condition text default 'used', p_is_negotiable boolean default true,
   p_pickup_location text default null, p_images text[] default '{}', p_contact_phone text default null,
   p_quantity integer default 1, p_fields jsonb default '{}', p_latitude double precision default null,
@@ -110,7 +110,7 @@ begin
     category.id, category.label, subcategory.id, subcategory.label,
     case p_type when 'service' then 'service' else 'product' end, coalesce(p_condition, 'used'),
     coalesce(p_is_negotiable, true), public.market_checked_photos(p_images, pricing.min_photos),
-    coalesce(p_price_inr, 0), nullif(trim(p_pickup_location), ''), p_latitude, p_longitude,
+    p_price_inr, nullif(trim(p_pickup_location), ''), p_latitude, p_longitude,
     case when p_latitude is not null then left(p_location_label, 500) end,
     public.market_checked_fields(public.marketplace_field_defs(category.id, subcategory.id), p_fields),
     units, units, ceil(units / 10.0), case when pricing.requires_review then 'pending_review' else 'approved' end
@@ -122,15 +122,28 @@ begin
   return listing.id;
 end $$;
 
--- What is not given stays as it is.
+create function public.market_tell_of_place(p_offer public.marketplace_offers, p_place text) returns void
+language sql set search_path = ''
+begin atomic
+  select public.market_card(
+    p_offer, 'system', p_payload => jsonb_build_object('cause', 'place_changed', 'location', p_place)
+  );
+  select public.market_tell(
+    p_offer, (p_offer).buyer_id, 'marketplace_meetup_set', 'The meeting place has changed', 'मिलने की जगह बदल गई', p_place, p_place
+  );
+end;
+
+-- What is not given stays as it is. `p_has_no_price` takes the price away, and `p_fields` are all the answers.
 create function public.marketplace_edit_listing(
   p_listing_id uuid, p_title text default null, p_description text default null, p_price_inr integer default null,
   p_condition text default null, p_is_negotiable boolean default null, p_pickup_location text default null,
   p_images text[] default null, p_moves_pin boolean default false, p_latitude float8 default null,
-  p_longitude float8 default null, p_location_label text default null, p_neighborhood_id text default null
+  p_longitude float8 default null, p_location_label text default null, p_neighborhood_id text default null,
+  p_has_no_price boolean default false, p_fields jsonb default null
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing constant public.market_listings := public.market_require_own(p_listing_id);
+  edited public.market_listings;
   pricing public.marketplace_category_pricing;
   area public.neighborhoods;
 begin
@@ -141,7 +154,11 @@ begin
   set
     title = coalesce(nullif(trim(p_title), ''), title),
     description = nullif(coalesce(p_description, description), ''),
-    price_inr = coalesce(p_price_inr, price_inr),
+    price_inr = case when not p_has_no_price then coalesce(p_price_inr, price_inr) end,
+    fields = case
+      when p_fields is null then fields
+      else public.market_checked_fields(public.marketplace_field_defs(category_id, subcategory_id), p_fields)
+    end,
     condition = coalesce(p_condition, condition),
     is_negotiable = coalesce(p_is_negotiable, is_negotiable),
     neighborhood_id = coalesce(area.id, neighborhood_id),
@@ -155,11 +172,16 @@ begin
       when p_images is null or p_images = images then images else public.market_checked_photos(p_images, pricing.min_photos)
     end,
     updated_at = now()
-  where id = listing.id;
-  if pricing.requires_review then
-    update public.market_listings set moderation_status = 'pending_review'
-    where id = listing.id
-      and (title, description, images) is distinct from (listing.title, listing.description, listing.images);
+  where id = listing.id returning * into edited;
+  if pricing.requires_review and (edited.title, edited.description, edited.images, edited.fields)
+    is distinct from (listing.title, listing.description, listing.images, listing.fields) then
+    update public.market_listings set moderation_status = 'pending_review' where id = listing.id;
+  end if;
+  -- Who is on the way to the old place hears it. Where the two have agreed on one themselves, that stands.
+  if (edited.pickup_location, edited.latitude, edited.longitude)
+    is distinct from (listing.pickup_location, listing.latitude, listing.longitude) then
+    perform public.market_tell_of_place(offer, coalesce(edited.pickup_location, edited.location_label))
+    from public.marketplace_offers as offer where listing_id = listing.id and is_active and meetup_location is null;
   end if;
   return '{"ok": true}'::jsonb;
 end $$;

@@ -54,7 +54,8 @@ select
     'verified', seller.verification_level >= 2,
     'extra', jsonb_build_object(
       'photo_count', cardinality(item.images), 'type', item.type, 'condition', item.condition,
-      'price_band', (select label from public.market_price_bands where prices @> item.price_inr)
+      'price_band', (select label from public.market_price_bands where prices @> item.price_inr),
+      'price_inr', case item.price_inr when 0 then 0 end
     )
   )
 from public.market_listings as item

@@ -46,7 +46,7 @@ union all
 select
   'marketplace', 'market', id, title, images,
   json_build_object(
-    'Category', concat_ws(' · ', category_label, subcategory_label), 'Price', '₹' || price_inr,
+    'Category', concat_ws(' · ', category_label, subcategory_label), 'Price', case when price_inr > 0 then '₹' || price_inr when price_inr = 0 then 'Free' else 'Not named' end,
     'Condition', initcap(replace(condition, '_', ' ')), 'Address', concat_ws(', ', pickup_location, locality),
     'Description', description, 'Admin note', admin_notes
   ),

@@ -124,6 +124,7 @@ const MARKET: Form = {
     ],
     phone: ['marketplace_set_listing_contact', { p_contact_phone: '5550001234' }, '5550001234', 'The phone number'],
     area: ['marketplace_edit_listing', { p_neighborhood_id: 'AREA' }, 'AREA'],
+    answers: ['marketplace_edit_listing', { p_fields: { material: 'Cane' } }, 'Cane'],
   },
 };
 

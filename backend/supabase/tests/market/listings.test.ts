@@ -89,9 +89,62 @@ test('no filter, sort, search or price signal tells two prices of one band apart
   await rows('update market_listings set price_inr = 5001 where id = $1', dear);
   expect(new Set(await priceSignals())).toEqual(new Set(signals));
 
-  const unnamed = await phone({ ...inVaranasi, p_price_inr: 0 });
-  for (const p_sort of ['price_low', 'price_high']) expect(await found({ p_sort })).toEqual([dear, cheap, unnamed]);
-  expect(await found({ p_price_max: 10000 })).toEqual([dear, cheap]);
+  const [unnamed, free] = [
+    await phone({ ...inVaranasi, p_price_inr: null }),
+    await phone({ ...inVaranasi, p_price_inr: 0 }),
+  ];
+  expect(await found({ p_sort: 'price_low' })).toEqual([free, dear, cheap, unnamed]);
+  expect(await found({ p_sort: 'price_high' })).toEqual([dear, cheap, free, unnamed]);
+  expect(new Set(await found({ p_price_max: 10000 }))).toEqual(new Set([dear, cheap, free]));
+  expect(await found({ p_price_min: 5001 })).toEqual([dear, cheap]);
+});
+
+test('what is given away is free to everybody, and is asked for without a price', async () => {
+  const [free, unnamed] = [await list({ p_price_inr: 0 }), await list({ p_price_inr: null })];
+  const shown = async (id: string) => (await call(STRANGER, 'get_listing_detail', { p_listing_id: id })).listing;
+  expect([await shown(free), await shown(unnamed)]).toMatchObject([
+    { price_inr: 0, price_band: null },
+    { price_inr: null, price_band: null },
+  ]);
+  expect(await offer(unnamed, BUYER, { p_offered_price: 0 })).toBe('offer_price_invalid');
+  const asked = await offer(free, BUYER, { p_offered_price: 0 });
+  expect(await call(SELLER, 'offer_decide', { p_offer_id: asked, p_accept: true, p_final_price: 0 })).toMatchObject({
+    ok: true,
+  });
+
+  await call(SELLER, 'edit_listing', { p_listing_id: free, p_has_no_price: true });
+  expect(await one('select price_inr from market_listings where id = $1', free)).toBeNull();
+});
+
+test('the answers of a category are corrected, but none that its form requires is taken away', async () => {
+  const id = await list({
+    p_category_id: 'vehicles',
+    p_subcategory_id: 'bicycles',
+    p_fields: { brand: 'Hiro', model_year: 2019 },
+  });
+  const edit = (p_fields: object) => call(SELLER, 'edit_listing', { p_listing_id: id, p_fields });
+  const answers = () => one('select fields from market_listings where id = $1', id);
+  expect([await edit({ brand: ' ' }), await answers()]).toEqual([
+    'listing_field_required',
+    { brand: 'Hiro', model_year: 2019 },
+  ]);
+  expect([await edit({ brand: 'Hero' }), await answers()]).toEqual([{ ok: true }, { brand: 'Hero' }]);
+});
+
+test('the seller moves the meeting place during a deal: its buyer reads that in the chat, and hears it', async () => {
+  const id = await list({ p_pickup_location: 'Old gate', p_quantity: 5 });
+  const [deal, ownPlace] = [await offer(id), await offer(id, RIVAL)];
+  for (const one of [deal, ownPlace]) await accept(one);
+  await call(RIVAL, 'offer_set_meetup', { p_offer_id: ownPlace, p_location: 'Chowk' });
+  for (const p_pickup_location of ['New gate', 'New gate'])
+    await call(SELLER, 'edit_listing', { p_listing_id: id, p_pickup_location });
+  const told = (offer: string) =>
+    rows(
+      `select payload ->> 'location' as said from marketplace_messages where offer_id = $1 and payload ->> 'cause' = 'place_changed'
+       union all select body from notifications where action_data ->> 'offer_id' = $1::text and title ~ 'place has changed'`,
+      offer,
+    );
+  expect([await told(deal), await told(ownPlace)]).toEqual([[{ said: 'New gate' }, { said: 'Chair: New gate' }], []]);
 });
 
 test('a free unlock still asks for the level, and a category without a price takes no post and no unlock', async () => {

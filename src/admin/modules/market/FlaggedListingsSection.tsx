@@ -19,7 +19,7 @@ import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
 import { useCaseList } from '../../shell/sentCase';
 import { usePageWrite } from '../frame/ModulePage';
 import { Box } from './Box';
-import { cascadeText, notifiedText, sellerOf } from './listingWords';
+import { cascadeText, notifiedText, priceOf, sellerOf } from './listingWords';
 
 const DELETION_REASONS = [
   { label: 'Spam / fraud', value: 'Removed for spam or fraud' },
@@ -89,7 +89,7 @@ export function FlaggedListingsSection() {
               <AdminText look="meta">
                 {dotted(
                   listing.category_label,
-                  `₹${listing.price_inr}`,
+                  priceOf(listing.price_inr),
                   `${listing.report_count} reports`,
                   safeDateLabel(listing.created_at),
                 )}

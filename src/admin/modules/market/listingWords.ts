@@ -4,8 +4,11 @@ import { plural } from '@/lib/values/numbers';
 
 export const sellerOf = (listing: Listing) => listing.seller_name || listing.seller_id?.slice(0, 8) || '-';
 
+export const priceOf = (rupees: number | null | undefined) =>
+  rupees === 0 ? 'Free' : rupees ? `₹${rupees}` : 'No price named';
+
 export const priceLine = (listing: Listing) =>
-  `${listing.category_label} - INR ${listing.price_inr} - ${listing.city_id}`;
+  [listing.category_label, priceOf(listing.price_inr), listing.city_id].join(' - ');
 
 /** What went with a deleted listing. Null where nothing did. */
 export function cascadeText({ cascade_counts }: ListingDeleteResult, separator: string) {

@@ -9,6 +9,7 @@ import {
 import { dotted, safeDateLabel } from '../../kit/formats';
 import { HIDDEN, type ListingAction, type Listings, type ListingView } from '../frame/listings/listings';
 import { ageSince, spaced } from '../frame/wording';
+import { priceOf } from './listingWords';
 import { SellerContact } from './SellerContact';
 
 type Action = ListingAction<AdminMarketplaceRow>;
@@ -88,14 +89,14 @@ export const MARKET_LISTINGS: Listings<AdminMarketplaceRow> = {
       photos: row.images,
       status: statusPill(row),
       isFlagged: row.isFlagged,
-      line: dotted(row.seller.full_name, `₹${row.priceInr}`, ageSince(row.createdAt)),
+      line: dotted(row.seller.full_name, priceOf(row.priceInr), ageSince(row.createdAt)),
       marks: [
         { label: spaced(row.categoryLabel) },
         { label: row.reportCount, icon: 'flag', tone: 'bad' },
         { label: rating, icon: 'star', tone: 'warn' },
       ],
       tiles: [
-        { label: 'PRICE', value: `₹${row.priceInr}${row.isNegotiable ? ' · neg.' : ''}` },
+        { label: 'PRICE', value: `${priceOf(row.priceInr)}${row.isNegotiable ? ' · neg.' : ''}` },
         { label: 'CATEGORY', value: spaced(row.categoryLabel) },
         { label: 'POSTED', value: safeDateLabel(row.createdAt) },
         { label: 'REPORTS', value: row.reportCount, tone: row.reportCount > 0 ? 'bad' : undefined },

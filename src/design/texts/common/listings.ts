@@ -2,6 +2,7 @@ import type { Texts } from '@/design/language/text';
 
 /** What the lists and pages of rentals and of the marketplace both say. */
 export const listings = {
+  price_free: { en: 'Free', hi: 'मुफ़्त' },
   price_unnamed: { en: 'Ask the seller', hi: 'विक्रेता से पूछें' },
   r_per_day: { en: '/day', hi: '/दिन' },
   r_per_month: { en: '/mo', hi: '/माह', easy: { en: '/month', hi: '/महीना' } },

@@ -18,9 +18,9 @@ export const addListing = {
   x_add_listing_subcategory: { en: 'Subcategory', hi: 'किस तरह का' },
   x_add_listing_price: { en: 'Price', hi: 'कीमत' },
   x_add_listing_set_a_competitive_price_for: {
-    en: 'For one unit. A fair price brings more offers.',
-    hi: 'एक पीस की कीमत। सही कीमत पर ज़्यादा ऑफ़र आते हैं।',
-    easy: { en: 'The price of one.', hi: 'एक का दाम लिखें।' },
+    en: 'For one unit. With 0 you give it away; left empty, buyers ask you.',
+    hi: 'एक पीस की कीमत। 0 लिखें तो मुफ़्त; खाली छोड़ें तो खरीदार आपसे पूछेंगे।',
+    easy: { en: 'The price of one. 0 is free.', hi: 'एक का दाम। 0 = मुफ़्त।' },
   },
   al_describe: { en: 'Its age, its state, what comes with it…', hi: 'कितना पुराना है, हालत कैसी है, साथ में क्या मिलेगा…' },
   alx_category_details: { en: 'More about it', hi: 'और जानकारी' },

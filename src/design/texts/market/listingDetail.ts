@@ -93,6 +93,7 @@ export const listingDetail = {
 
   md_make_offer: { en: 'Make an offer', hi: 'अपना ऑफ़र दें' },
   x_marketplace_detail_per_unit: { en: '{price} per unit', hi: '{price} एक पीस का' },
+  md_price_for: { en: '{price} for {unit}', hi: '{unit} का दाम {price}' },
   x_marketplace_detail_of_avail: { en: '{v} available', hi: '{v} उपलब्ध' },
   md_last_deal: {
     en: 'Your last deal here: {price}, {day}. Has it come?',

@@ -77,6 +77,7 @@ export const offerChat = {
   mc_cause_unlisted: { en: 'The seller has taken the listing down.', hi: 'विक्रेता ने लिस्टिंग हटा ली है।' },
   mc_cause_buyer_confirmed: { en: 'The buyer has confirmed the deal.', hi: 'खरीदार ने बताया कि सौदा पूरा हो गया।' },
   mc_cause_seller_confirmed: { en: 'The seller has confirmed the deal.', hi: 'विक्रेता ने बताया कि सौदा पूरा हो गया।' },
+  mc_cause_place_changed: { en: 'The seller has changed the meeting place.', hi: 'विक्रेता ने मिलने की जगह बदली है।' },
   mc_cause_buyer_denied: { en: 'The buyer says that it hasn’t come.', hi: 'खरीदार कहते हैं कि सामान नहीं मिला।' },
   mc_cause_seller_denied: { en: 'The seller says that no money has come.', hi: 'विक्रेता कहते हैं कि पैसे नहीं मिले।' },
   mc_cause_dispute_filed: { en: 'A dispute has been filed.', hi: 'विवाद दर्ज हुआ।' },

@@ -5,7 +5,13 @@ import type { Id } from './types';
 
 type Of = { offerId?: Id };
 type Amount = number | null | undefined;
-type NewOffer = { listingId?: Id; offeredPrice?: Amount; buyerNote?: Id; paymentMethod?: Id };
+type NewOffer = {
+  listingId?: Id /** 0 only for what is free. */;
+  offeredPrice?: Amount;
+  isFree?: boolean;
+  buyerNote?: Id;
+  paymentMethod?: Id;
+};
 
 const rupees = (price: Amount, refusal: string) => (price && price > 0 ? Math.round(price) : fail(refusal));
 const units = (quantity: Amount) => (quantity ? Math.max(1, Math.round(quantity)) : null);
@@ -13,7 +19,7 @@ const required = (offerId: Id) => offerId || fail('Offer ID is required');
 
 const termsOf = (offer: NewOffer, noPrice: string) => ({
   p_listing_id: offer.listingId || fail('Listing ID is required'),
-  p_offered_price: rupees(offer.offeredPrice, noPrice),
+  p_offered_price: offer.isFree ? 0 : rupees(offer.offeredPrice, noPrice),
   p_buyer_note: textOrNull(offer.buyerNote),
   p_payment_method: offer.paymentMethod || 'cash',
 });
@@ -42,7 +48,7 @@ export const decideOffer = async (decision: Decision = {}) =>
     rpc('marketplace_offer_decide', {
       p_offer_id: required(decision.offerId),
       p_accept: Boolean(decision.accept),
-      p_final_price: decision.finalPrice ? Math.round(decision.finalPrice) : null,
+      p_final_price: decision.finalPrice == null ? null : Math.round(decision.finalPrice),
       p_seen_quantity: units(decision.seenQuantity),
       p_decline_reason: textOrNull(decision.declineReason),
     }),

@@ -68,8 +68,8 @@ export async function createMarketplaceListing(form: NewListing = {}): Promise<s
   const cityId = form.cityId || fail('Please select your city first.');
   const title = form.title?.trim() || fail('Please enter a title for your listing.');
   if (title.length > 200) fail('Title is too long (max 200 characters).');
-  const price = parseIntSafe(form.priceInr) ?? 0;
-  if (price > MARKETPLACE_MAX_PRICE_INR)
+  const price = parseIntSafe(form.priceInr);
+  if ((price ?? 0) > MARKETPLACE_MAX_PRICE_INR)
     fail(
       'Price looks wrong — the maximum is ₹9,99,99,999. Please check the Price box (a phone number may have been entered there).',
     );

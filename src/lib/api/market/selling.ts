@@ -1,3 +1,4 @@
+import type { Json } from '../../database';
 import { normalisePhone } from '../../market/listingModel';
 import { type StockFee, stockFee } from '../../market/stockFee';
 import { rpc } from '../../rpc';
@@ -14,7 +15,10 @@ type Of = { listingId?: Id };
 type Edit = Of & {
   title?: string | null;
   description?: string | null;
+  /** Null says that there is no price; 0 gives it away. */
   priceInr?: number | string | null;
+  /** All the answers to the category's questions. */
+  fields?: Record<string, unknown>;
   condition?: string | null;
   isNegotiable?: boolean;
   pickupLocation?: string | null;
@@ -33,7 +37,9 @@ export const editMarketplaceListing = async ({ listingId, priceInr, ...edit }: E
       p_listing_id: listingId || fail('Listing ID is required'),
       p_title: textOrNull(edit.title),
       p_description: cleared(edit.description),
-      p_price_inr: priceInr === undefined ? null : Math.max(0, Math.round(Number(priceInr) || 0)),
+      p_price_inr: priceInr == null ? null : Math.max(0, Math.round(Number(priceInr) || 0)),
+      p_has_no_price: priceInr === null,
+      p_fields: (edit.fields as Json | undefined) ?? null,
       p_condition: edit.condition || null,
       p_is_negotiable: edit.isNegotiable ?? null,
       p_pickup_location: cleared(edit.pickupLocation),

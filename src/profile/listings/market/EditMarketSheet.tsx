@@ -9,8 +9,10 @@ import { useText } from '@/design/texts/profile';
 import { getListingContact } from '@/lib/api/market/listings';
 import { editMarketplaceListing, setListingContact } from '@/lib/api/market/selling';
 import type { Listing } from '@/lib/api/market/types';
+import type { FormValues } from '@/lib/items/formFields';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { ListingAnswers } from '@/market/public/ListingAnswers';
 import { showAlert } from '@/platform/alert';
 import { AreaField } from '../AreaField';
 import { EditSheet } from '../EditSheet';
@@ -25,10 +27,11 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const { lang } = useLanguage();
   const [title, setTitle] = useState(row.title);
   const [description, setDescription] = useState(row.description ?? '');
-  const [price, setPrice] = useState(String(row.price_inr || ''));
+  const [price, setPrice] = useState(String(row.price_inr ?? ''));
   const [condition, setCondition] = useState(row.condition ?? 'used');
   const [isNegotiable, setNegotiable] = useState(row.is_negotiable !== false);
   const [pickup, setPickup] = useState(row.pickup_location ?? '');
+  const [answers, setAnswers] = useState(row.fields as FormValues);
   const [area, setArea] = useState(row.neighborhood_id);
   const [pinned] = useState<PinnedLocation | null>(
     row.latitude != null && row.longitude != null
@@ -49,7 +52,8 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         listingId: row.id,
         title: title.trim(),
         description: description.trim(),
-        priceInr: Number(price),
+        priceInr: price === '' ? null : Number(price),
+        fields: answers,
         condition,
         isNegotiable,
         neighborhoodId: area,
@@ -100,6 +104,7 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         value={isNegotiable}
         onChange={setNegotiable}
       />
+      <ListingAnswers listing={row} answers={answers} onChange={setAnswers} />
       <AreaField cityId={row.city_id} value={area} onChange={setArea} />
       <Field
         {...NO_AUTOFILL}
