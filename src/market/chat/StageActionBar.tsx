@@ -26,8 +26,8 @@ import type { DealSteps } from '../deals/useDealSteps';
 
 /** What only the other side can know, once one has said that the deal is done. */
 const ASKED = {
-  buyer: { question: 'mc_seller_says_done', yes: 'mc_has_come', no: 'mc_has_not_come' },
-  seller: { question: 'mc_buyer_says_done', yes: 'mc_money_has_come', no: 'mc_money_has_not_come' },
+  buyer: { question: 'mc_seller_says_done', no: 'mc_has_not_come' },
+  seller: { question: 'mc_buyer_says_done', no: 'mc_money_has_not_come' },
 } as const;
 
 /** The next steps of an accepted deal. */
@@ -51,7 +51,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
       yes: t('mc_confirm'),
       no: t('mc_not_yet'),
     };
-    const reply = await steps.complete(offer, asked ? undefined : question);
+    const reply = await steps.complete(offer, question);
     if (reply) showAlert('', t(reply.both_done ? 'mc_deal_completed' : 'mc_confirmation_recorded'));
   }
   async function deny() {
@@ -95,7 +95,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           {...first}
           icon={takesCash ? 'cash' : 'checkmark-done'}
           color={COLOR.successDark}
-          label={t(asked ? asked.yes : takesCash ? 'mc_cash_received' : 'mc_mark_done')}
+          label={t(takesCash ? 'mc_cash_received' : 'mc_mark_done')}
           onPress={complete}
         />
       )}

@@ -94,7 +94,7 @@ export function useDealSteps(uid: string, onChanged: () => unknown) {
       take(offer, { notice: 'make_offer' }, 'error', () => sendCounterOffer({ offerId: offer.id, newPrice })),
     meet: (offer: Offer, meetup: Meetup) =>
       take(offer, { notice: 'confirm_meetup' }, 'mm_meetup_failed', () => setMeetup({ offerId: offer.id, ...meetup })),
-    complete: (offer: Offer, question?: Question) =>
+    complete: (offer: Offer, question: Question) =>
       take(offer, { question, notice: 'mark_completed' }, 'mm_confirm_failed', () =>
         completeOffer({ offerId: offer.id }),
       ),

@@ -39,7 +39,6 @@ export const offerChat = {
     easy: { en: 'Have you got the money?', hi: 'पैसे मिल गए?' },
   },
   mc_has_come: { en: 'Yes, it has', hi: 'हाँ, मिल गया' },
-  mc_money_has_come: { en: 'Yes, it has', hi: 'हाँ, मिल गए' },
   mc_has_not_come: { en: 'No', hi: 'नहीं मिला' },
   mc_money_has_not_come: { en: 'No', hi: 'नहीं मिले' },
   mc_denied: {
