@@ -108,6 +108,8 @@ test('seller and buyer bargain, meet, check the code, confirm and rate; 22 chair
   }
   await buyer.getByText(/^आप यहाँ .* तक बात कर सकते हैं/).waitFor();
   await expectAccessible(buyer, { brandColours: [BUBBLE.muted] });
+  await press(buyer, /^Asha.*शादी की कुर्सियाँ$/);
+  await buyer.getByRole('heading', { name: 'शादी की कुर्सियाँ', exact: true }).waitFor();
 
   for (const page of [seller, buyer]) {
     await openDeals(page, /^पूरे हुए/);

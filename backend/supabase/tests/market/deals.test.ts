@@ -12,6 +12,8 @@ const cards = async (id: string) =>
   );
 const say = (who: string, id: string, p_message_text: string) =>
   call(who, 'send_message', { p_offer_id: id, p_message_text });
+const waitingForLocks = () =>
+  one(`select count(*)::int from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`);
 const COMPLAINT = { p_reason: 'scam', p_description: 'It never came at all.' };
 
 // Each step with who may take it, and from which status it leads where. Everything else is refused.
@@ -267,13 +269,7 @@ test('the clock and a seller who confirms another deal don’t wait for each oth
   await tap.query('begin');
   await tap.query('select from market_listings where id = $1 for no key update', [listings[1]]);
   const job = backend().runJob('end_silent_market_deals');
-  await vi.waitFor(async () =>
-    expect(
-      await one(
-        `select count(*)::int from pg_stat_activity where datname = current_database() and wait_event_type = 'Lock'`,
-      ),
-    ).toBe(1),
-  );
+  await vi.waitFor(async () => expect(await waitingForLocks()).toBe(1));
   await tap.query('select from profiles where handle = $1 for no key update', [SELLER]);
   await tap.query('commit');
   await tap.end();
@@ -570,7 +566,7 @@ test('an offer takes along the message that is written in the same instant', asy
   );
   await slow.query('select marketplace_send_listing_message($1, $2)', [listing, 'I offer you 1000']);
   const made = offer(listing);
-  await new Promise((passed) => setTimeout(passed, 300));
+  await vi.waitFor(async () => expect(await waitingForLocks()).toBe(1));
   await slow.query('commit');
   await slow.end();
   const id = await made;
