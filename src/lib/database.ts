@@ -9380,9 +9380,12 @@ export type Database = {
           final_price_inr: number | null
           first_confirmed_at: string | null
           id: string
+          is_active: boolean
+          is_open: boolean
+          is_running: boolean
           last_counter_by: string | null
           listing_id: string
-          listing_price_inr: number
+          listing_price_inr: number | null
           may_object_until: string | null
           meetup_location: string | null
           meetup_note: string | null
@@ -9464,9 +9467,12 @@ export type Database = {
           final_price_inr?: number | null
           first_confirmed_at?: string | null
           id?: string
+          is_active?: never
+          is_open?: never
+          is_running?: never
           last_counter_by?: string | null
           listing_id: string
-          listing_price_inr: number
+          listing_price_inr?: number | null
           may_object_until?: string | null
           meetup_location?: string | null
           meetup_note?: string | null
@@ -9496,9 +9502,12 @@ export type Database = {
           final_price_inr?: number | null
           first_confirmed_at?: string | null
           id?: string
+          is_active?: never
+          is_open?: never
+          is_running?: never
           last_counter_by?: string | null
           listing_id?: string
-          listing_price_inr?: number
+          listing_price_inr?: number | null
           may_object_until?: string | null
           meetup_location?: string | null
           meetup_note?: string | null
@@ -23005,6 +23014,8 @@ export type Database = {
         Args: {
           p_condition?: string | null
           p_description?: string | null
+          p_fields?: Json | null
+          p_has_no_price?: boolean | null
           p_images?: string[] | null
           p_is_negotiable?: boolean | null
           p_latitude?: number | null
@@ -23292,6 +23303,7 @@ export type Database = {
         }
         Returns: Json
       }
+      marketplace_offer_deny: { Args: { p_offer_id: string }; Returns: Json }
       marketplace_offer_from_chat: {
         Args: {
           p_buyer_note?: string | null

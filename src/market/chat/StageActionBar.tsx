@@ -43,7 +43,10 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
 
   const hasMeetup = offer.status === 'meetup_set';
   const asked = isAsked(offer, role) && ASKED[role];
-  const takesCash = role === 'seller' && (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
+  const takesCash =
+    role === 'seller' &&
+    offer.offered_price_inr > 0 &&
+    (offer.marketplace_listings?.payment_mode ?? offer.payment_method) === 'cash';
   async function complete() {
     const question = {
       title: t(takesCash ? 'mc_cash_received_q' : 'mc_mark_complete_q'),

@@ -94,7 +94,7 @@ export function ListingHead({
             label={marketCatLabel(listing.category_id, listing.category_label ?? '', lang)}
           />
           {!isService && <Pill {...LISTING_CONDITION_BADGES[condition]} label={t(`r_cond_${condition}`)} />}
-          {listing.is_negotiable && <Pill label={t('mp_negotiable')} />}
+          {listing.is_negotiable && listing.price_inr !== 0 && <Pill label={t('mp_negotiable')} />}
         </Row>
         <Text heading size="h3" weight={900} leading={1.35}>
           {title}

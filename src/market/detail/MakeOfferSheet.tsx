@@ -206,16 +206,20 @@ export function MakeOfferSheet({ visible, listing, unit, free, lastDeal, gate, o
             }
           />
         )}
-        <FormHeading text={t('md_payment')} />
-        <ChipChoice
-          isNamed
-          moduleKey="market"
-          label={t('md_payment')}
-          options={PAYMENT_METHODS.map((value) => ({ value, label: t(`md_pay_${value}`) }))}
-          value={form.paymentMethod}
-          onChange={(paymentMethod) => change({ paymentMethod })}
-        />
-        <Note text={t('x_marketplace_detail_you_pay_the_seller_directly')} />
+        {!isFree && (
+          <>
+            <FormHeading text={t('md_payment')} />
+            <ChipChoice
+              isNamed
+              moduleKey="market"
+              label={t('md_payment')}
+              options={PAYMENT_METHODS.map((value) => ({ value, label: t(`md_pay_${value}`) }))}
+              value={form.paymentMethod}
+              onChange={(paymentMethod) => change({ paymentMethod })}
+            />
+            <Note text={t('x_marketplace_detail_you_pay_the_seller_directly')} />
+          </>
+        )}
         <Field
           {...NO_AUTOFILL}
           multiline

@@ -51,7 +51,7 @@ export async function getMyOfferForListing({ listingId }: { listingId?: Id } = {
 }
 
 /** For a phone's clock, which may be a little off. */
-const MARGIN_MS = 5000;
+const MARGIN_MS = 2000;
 
 async function haveChanged(since: Date): Promise<boolean> {
   const { data, error } = await supabase
