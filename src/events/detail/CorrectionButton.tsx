@@ -42,10 +42,10 @@ async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: E
   await enrichEvent({ eventId: event.id, photos, note: draft.note.trim() || null, updatedInfo });
 }
 
-type Props = { event: CityEvent; isOwn: boolean; onSent(): unknown };
+type Props = { event: CityEvent; isOwn: boolean; onSent(): unknown; reloadEvent(): Promise<boolean> };
 
 /** Brings its sheet along. What was written stays until it has arrived. */
-export function CorrectionButton({ event, isOwn, onSent }: Props) {
+export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const color = COLOR.successDark;
@@ -56,6 +56,7 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
   const details = { ...ownDetailsOf(event), ...typed };
   const pin = movedPin === undefined ? pinOf(event) : movedPin;
   const changed = isOwn ? changedDetails(event, details, pin) : {};
+  const paysAnew = 'upi_id' in changed || 'payment_link' in changed;
   const rewards = useItem('rewards', isOpen ? getRewardProgramStatus : null).item;
   const change = (fields: Partial<typeof EMPTY>) => setDraft((last) => ({ ...last, ...fields }));
   const isBlank =
@@ -76,6 +77,7 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
       setMovedPin(undefined);
       showAlert(t('ed_correction_submitted'), t('ed_correction_desc'));
       onSent();
+      if (paysAnew) await reloadEvent();
     },
     { failed: t('ed_submit_error') },
   );
@@ -150,7 +152,7 @@ export function CorrectionButton({ event, isOwn, onSent }: Props) {
               color={color}
             />
           </Question>
-          <InfoNote text={t('ed_correction_note')} />
+          <InfoNote text={t(paysAnew ? 'ed_new_way_to_pay' : 'ed_correction_note')} />
         </Stack>
       </Sheet>
     </>

@@ -13,10 +13,13 @@ import { ReportEventButton } from './ReportEventButton';
 
 const MOST_SHOWN = 5;
 
-type Props = { event: CityEvent } & Pick<EventRights, 'isPoster' | 'mayCorrect' | 'mayReport'>;
+type Props = { event: CityEvent; reloadEvent(): Promise<boolean> } & Pick<
+  EventRights,
+  'isPoster' | 'mayCorrect' | 'mayReport'
+>;
 
 /** The ways to say that something is wrong, and what others have corrected. */
-export function Corrections({ event, isPoster, mayCorrect, mayReport }: Props) {
+export function Corrections({ event, reloadEvent, isPoster, mayCorrect, mayReport }: Props) {
   const { id: eventId } = event;
   const t = useText();
   const { item, reload } = useItem(eventId, () => listEnrichments(eventId));
@@ -25,7 +28,9 @@ export function Corrections({ event, isPoster, mayCorrect, mayReport }: Props) {
       {(mayCorrect || mayReport) && (
         <Section>
           <Row gap="md" align="stretch">
-            {mayCorrect && <CorrectionButton event={event} isOwn={isPoster} onSent={reload} />}
+            {mayCorrect && (
+              <CorrectionButton event={event} isOwn={isPoster} onSent={reload} reloadEvent={reloadEvent} />
+            )}
             {mayReport && <ReportEventButton eventId={eventId} />}
           </Row>
         </Section>

@@ -12,7 +12,7 @@ import { getOccurrences, type Occurrence, occurrenceEnd } from '@/lib/events/occ
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { EventScheduleField } from '../schedule/EventScheduleField';
-import { emptySchedule, isTooFarAhead, type ScheduleValue, scheduleOf } from '../schedule/scheduleValue';
+import { isTooFarAhead, type ScheduleValue, scheduleOf } from '../schedule/scheduleValue';
 
 type Props = { event: CityEvent; canCallOff: boolean; reloadEvent(): Promise<boolean> };
 
@@ -24,10 +24,10 @@ export function EditDatesButton({ event, canCallOff, reloadEvent }: Props) {
   const [openings, setOpenings] = useState(0);
   const [value, setValue] = useState<ScheduleValue>();
 
-  const coming = getOccurrences(event).filter((one) => occurrenceEnd(one) > rightDate());
-
   function open() {
-    setValue(scheduleOf(coming) ?? emptySchedule());
+    const dates = getOccurrences(event);
+    const coming = dates.filter((one) => occurrenceEnd(one) > rightDate());
+    setValue(scheduleOf(coming, dates.length > 1));
     setOpenings(openings + 1);
     setIsOpen(true);
   }

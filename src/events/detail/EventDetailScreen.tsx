@@ -99,7 +99,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             isAdmin={profile?.is_admin}
             isModerator={profile?.is_moderator}
           />
-          <Corrections event={event} {...rights} />
+          <Corrections event={event} reloadEvent={reloadEvent} {...rights} />
           <BridgeStrip
             sourceModule="events"
             sourceKind="event"

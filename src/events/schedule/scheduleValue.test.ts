@@ -59,10 +59,18 @@ test('stored dates with different times come through a change as they were', () 
     { startsAt: jan(20, 22), endsAt: jan(21, 2) },
   ];
   const value = scheduleOf(stored);
-  expect(value && withOccurrences(value).occurrences).toEqual(stored);
-  expect(value?.mode).toBe('custom'); // where a tap adds a date, and drops no other
+  expect(withOccurrences(value).occurrences).toEqual(stored);
   const inARow = scheduleOf(stored.slice(0, 2));
-  expect(inARow && scheduleSummary(inARow, 'en')).toBe('12 Jan – 13 Jan · each at its own time (2 days)');
+  expect(scheduleSummary(inARow, 'en')).toBe('12 Jan – 13 Jan · each at its own time (2 days)');
+});
+
+test('a tap moves the date of a single evening, and adds one to a class, also to its last evening', () => {
+  const [evening, next] = [
+    { startsAt: jan(12, 18), endsAt: null },
+    { startsAt: jan(19, 18), endsAt: null },
+  ];
+  const modes = [scheduleOf([evening]), scheduleOf([evening, next]), scheduleOf([evening], true), scheduleOf([], true)];
+  expect(modes.map(({ mode }) => mode)).toEqual(['single', 'custom', 'custom', 'custom']);
 });
 
 test('a range waits for a later date, and ends after 60', () => {

@@ -70,16 +70,19 @@ export function withOccurrences(choice: ScheduleChoice): ScheduleValue {
   return { ...choice, days, occurrences: isComplete ? coming : [] };
 }
 
-/** The value that shows an event's stored dates, each with its own times where they differ. */
-export function scheduleOf(occurrences: Occurrence[]): ScheduleValue | undefined {
+/**
+ * The value that shows an event's coming dates, each with its own times where they differ. Where it has or had several, a tap
+ * adds one: on the eve of a class's last evening its organiser adds the next, and would else have moved tomorrow's.
+ */
+export function scheduleOf(occurrences: Occurrence[], hasSeveral = occurrences.length > 1): ScheduleValue {
   const times = occurrences.map(({ startsAt, endsAt }) => ({ start: timeOf(startsAt), end: endsAt && timeOf(endsAt) }));
   const [first] = times;
-  if (!first) return undefined;
+  const mode = hasSeveral ? 'custom' : 'single';
+  if (!first) return { ...emptySchedule(), mode };
   const sameTime = new Set(times.map((one) => JSON.stringify(one))).size === 1;
   const days = occurrences.map(({ startsAt }) => keyOf(startsAt));
   return {
-    // In a range the first tap would drop all other dates.
-    mode: occurrences.length > 1 ? 'custom' : 'single',
+    mode,
     days: [...new Set(days)],
     startTime: first.start,
     // A date without an end of its own would take the shared one.

@@ -77,6 +77,7 @@ create function public.event_enrich(
 declare
   person constant public.profiles := public.require_actor(0, 'events');
   event public.city_events;
+  changed public.city_events;
   added public.event_corrections;
   contacts jsonb := jsonb_build_object();
 begin
@@ -121,6 +122,14 @@ begin
       and added.contacts = '{}'
       then 'event_correction_empty'
   end);
+  -- The new way to pay waits to be checked. The old one is wrong, and nobody should pay by it meanwhile.
+  if contacts ?| '{upi_id,payment_link}' then
+    update public.city_events set
+      upi_id = case when not contacts ? 'upi_id' then upi_id end,
+      payment_link = case when not contacts ? 'payment_link' then payment_link end, updated_at = now()
+    where id = event.id returning * into changed;
+    perform public.keep_former_details('events', event.id, person.id, to_jsonb(event), to_jsonb(changed));
+  end if;
   return jsonb_build_object('ok', true, 'enrichment_id', added.id);
 end $$;
 

@@ -249,9 +249,10 @@ test('an organiser corrects how people pay, and whoever is coming hears of anoth
   expect(await call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info: { contacts } })).toMatch(
     /^event_correction_empty/,
   );
-  await rows(`update city_events set poster_type = 'owner' where id = $1`, id);
+  await rows(`update city_events set poster_type = 'owner', upi_id = 'wrong@upi' where id = $1`, id);
   const p_updated_info = { contacts: { ...contacts, address: 'Gate 2' }, has_moved: true };
   const { enrichment_id } = await call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info });
+  expect(await one('select upi_id from city_events where id = $1', id)).toBeNull(); // nobody pays there meanwhile
   await call('admin', 'event_mod_vote_enrichment', { p_enrichment_id: enrichment_id, p_vote: 'approve' });
   expect(await rows('select upi_id, entry_fee_text, ticket_url from city_events where id = $1', id)).toEqual([
     contacts,

@@ -83,6 +83,10 @@ export const eventDetail = {
     en: 'Moderators check every correction before it changes the event.',
     hi: 'मॉडरेटर की समीक्षा के बाद ही इवेंट में बदलाव होगा।',
   },
+  ed_new_way_to_pay: {
+    en: 'The old UPI ID or payment link goes at once. The new one shows after the check.',
+    hi: 'पुराना UPI ID या भुगतान का लिंक तुरंत हट जाएगा। नया समीक्षा के बाद दिखेगा।',
+  },
   ed_submit_correction: { en: 'Send the correction', hi: 'सुधार भेजें' },
   ed_correction_submitted: { en: 'Correction sent', hi: 'सुधार भेज दिया गया' },
   ed_correction_desc: { en: 'We will tell you when it has been decided.', hi: 'फ़ैसला होने पर हम आपको बताएँगे।' },
