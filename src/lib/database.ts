@@ -19891,6 +19891,7 @@ export type Database = {
       admin_reach: {
         Args: {
           p_below_level?: number | null
+          p_below_version?: string | null
           p_category?: string | null
           p_city_id?: string | null
           p_module?: Database["public"]["Enums"]["item_module"] | null

@@ -49,11 +49,17 @@ begin
   return public.admin_set_config(p_key, public.json_merged(stored, p_changes));
 end $$;
 
--- Whom a change reaches, for the question before it: the cities, who lives there (below a level), and the posts that can be
--- found there. Null stands for all.
+-- 1.0.12 as {1,0,12}, and 2.0 as {2}. Null for any other text.
+create function public.version_numbers(p_version text) returns integer[] language sql immutable set search_path = ''
+return case when p_version ~ '^\d{1,6}(\.\d{1,6}){0,3}$' then
+  string_to_array(regexp_replace(p_version, '(\.0+)+$', ''), '.')::integer[]
+end;
+
+-- Whom a change reaches, for the question before it: the cities, who lives there (below a level, or with an older build on a
+-- phone that gets notifications), and the posts that can be found there. Null stands for all.
 create function public.admin_reach(
   p_city_id text default null, p_module public.item_module default null, p_category text default null,
-  p_subcategory text default null, p_below_level integer default null
+  p_subcategory text default null, p_below_level integer default null, p_below_version text default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
@@ -64,6 +70,10 @@ begin
       select count(*) from public.profiles
       where not is_deleted and (p_city_id is null or home_city_id = p_city_id)
         and (p_below_level is null or verification_level < p_below_level)
+        and (p_below_version is null or id in (
+          select user_id from public.push_tokens
+          where public.version_numbers(app_version) < public.version_numbers(p_below_version)
+        ))
     ),
     'posts', (
       select count(*) from public.live_items

@@ -45,4 +45,16 @@ test('the question before a change names the true numbers', async () => {
   expect((await reach({ p_below_level: 2 })).people).toBe(
     await number('select count(*) from profiles where not is_deleted and verification_level < 2'),
   );
+
+  await rows('delete from push_tokens');
+  for (const [place, version] of ['1.9', '1.10.0', '1.10', '2.0', 'dev'].entries())
+    await rows(
+      `insert into push_tokens (token, user_id, app_version)
+       select $1, id, $2 from profiles where not is_deleted order by id offset $3 limit 1`,
+      `Token[${place}]`,
+      version,
+      place,
+    );
+  const older = async (p_below_version: string) => (await reach({ p_below_version })).people;
+  expect([await older('1.10'), await older('1.10.1'), await older('2')]).toEqual([1, 3, 3]);
 });

@@ -191,6 +191,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         inputLabel="What to mend (optional, the person reads it)"
         inputPlaceholder="e.g. The photo is blurred"
         requireReason={false}
+        ctaKind="danger"
         ctaLabel="Reject"
         busy={busy}
         onCancel={() => setRejecting(false)}

@@ -1,5 +1,7 @@
 import { C } from '@/design/theme/admin';
+import { countReach } from '@/lib/api/admin/reach';
 import { APP_VERSION, compareVersions } from '@/lib/appVersion';
+import { plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
@@ -17,8 +19,9 @@ const NOTE_FIELD = { kind: 'area', maxLength: 200 } as const;
 
 const shapeError = (version: string) => (VERSION_PATTERN.test(version) ? null : 'Use a version like 1.0.28');
 
-function confirmBlock(min: string) {
-  const question = `Anyone on a build older than ${min} will see "Update Nuvato" and cannot use the app until they update from the Play Store.`;
+async function confirmBlock(min: string) {
+  const { people } = await countReach({ belowVersion: min });
+  const question = `Anyone on a build older than ${min} will see "Update Nuvato" and cannot use the app until they update from the Play Store. We know of ${plural(people, 'resident')} with such a build.`;
   // Whoever blocks their own build can't lower the minimum again.
   const isOwn = APP_VERSION && compareVersions(APP_VERSION, min) < 0;
   return confirm({

@@ -10,6 +10,8 @@ export type Scope = {
   subcategory?: string | null;
   /** Only people whose level is lower. */
   belowLevel?: number;
+  /** Only people with an older build, as far as their phones get notifications. */
+  belowVersion?: string;
 };
 export type Reach = {
   /** Its name; null for all cities. */
@@ -23,7 +25,7 @@ export type Reach = {
 const oneOf = (id: string | null | undefined) => (id === '*' || id === 'all' ? null : (id ?? null));
 
 /** Whom a change reaches. */
-export const countReach = ({ cityId, module, category, subcategory, belowLevel }: Scope) =>
+export const countReach = ({ cityId, module, category, subcategory, belowLevel, belowVersion }: Scope) =>
   dataOf(
     rpc('admin_reach', {
       p_city_id: oneOf(cityId),
@@ -31,5 +33,6 @@ export const countReach = ({ cityId, module, category, subcategory, belowLevel }
       p_category: oneOf(category),
       p_subcategory: oneOf(subcategory),
       p_below_level: belowLevel ?? null,
+      p_below_version: belowVersion ?? null,
     }),
   );

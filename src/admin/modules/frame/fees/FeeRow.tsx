@@ -73,7 +73,7 @@ export function FeeRow({ category, scope, applying: { override, fee, source }, s
       />
       <Press
         label={`Save the fee for ${label}`}
-        background={C.accent}
+        background={isChanged ? C.accent : C.fill}
         disabled={saving.busy || !isChanged}
         onPress={save}
         {...SQUARE}
@@ -81,7 +81,7 @@ export function FeeRow({ category, scope, applying: { override, fee, source }, s
         {isRunning ? (
           <ActivityIndicator accessibilityLabel="Saving" color={C.onAccent} />
         ) : (
-          <Icon name="checkmark" size={18} color={C.onAccent} />
+          <Icon name="checkmark" size={18} color={isChanged ? C.onAccent : C.chevron} />
         )}
       </Press>
       <Press
