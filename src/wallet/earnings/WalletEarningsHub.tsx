@@ -109,7 +109,7 @@ function Summary({ earnings: { month, lifetime, cp, hist }, city }: { earnings: 
           )}
           <Text size="meta" tone="body">
             {hasPoints ? t('we_based_on', { cp: formatNumber(month.my_cp) }) : t('we_start_earning_hint')}
-            {hasPoints && month.level2 === false && t('we_verify_to_withdraw')}
+            {hasPoints && month.level2 === false && !month.id_waits && t('we_verify_to_withdraw')}
           </Text>
         </Stack>
       ) : (

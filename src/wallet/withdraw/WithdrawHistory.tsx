@@ -21,10 +21,11 @@ import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { Heading } from '../walletParts';
 
+const FAILED = 'payment failed';
 /** What the console sends, as it asks for no reason. */
 const CONSOLE_REASONS = new Map<string, TextKey>([
   ['rejected by admin', 'wh_rejected_by_admin'],
-  ['payment failed', 'wh_payment_failed'],
+  [FAILED, 'wh_payment_failed'],
 ]);
 
 const STATUSES: Record<string, { label: TextKey; color: string }> = {
@@ -34,6 +35,8 @@ const STATUSES: Record<string, { label: TextKey; color: string }> = {
   rejected: { label: 'ed_rejected', color: COLOR.dangerDark },
   cancelled: { label: 'cancelled', color: COLOR.body },
 };
+
+const FAILED_STATUS = { label: 'wh_failed', color: COLOR.dangerDark } as const;
 
 type Props = { refreshKey?: unknown; onChanged?: () => unknown };
 
@@ -62,7 +65,7 @@ export function WithdrawHistory({ refreshKey = 0, onChanged }: Props) {
 function RequestCard({ request, onCancelled }: { request: WithdrawRequestRow; onCancelled(): Promise<unknown> }) {
   const t = useText();
   const gross = formatRupees(request.gross_inr);
-  const status = STATUSES[request.status];
+  const status = request.reject_reason === FAILED ? FAILED_STATUS : STATUSES[request.status];
   const color = status?.color ?? COLOR.body;
   const cancel = useAction(
     async () => {

@@ -57,12 +57,12 @@ begin
   loop
     told := told + count(public.notify(
       leaver.user_id, 'account_security', 'account_deletion',
-      case when leaver.is_open then 'Your account will be deleted once your money has come'
-        else 'Your account will be deleted on ' || leaver.day end,
-      'Do you want to keep it? Tap here and cancel the deletion.',
-      case when leaver.is_open then 'आपके पैसे आ जाने के बाद आपका खाता मिट जाएगा'
-        else 'आपका खाता ' || leaver.day || ' को मिट जाएगा' end,
-      'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।',
+      'Your account will be deleted' || coalesce(' on ' || leaver.day, ''),
+      case when leaver.is_open then 'It stays until your money has come. ' else '' end
+        || 'Do you want to keep it? Tap here and cancel the deletion.',
+      'आपका खाता ' || coalesce(leaver.day || ' को मिट जाएगा', 'मिटने वाला है'),
+      case when leaver.is_open then 'आपके पैसे आने तक यह रहेगा। ' else '' end
+        || 'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।',
       '{"screen": "PrivacySettings"}', p_priority => 'high',
       p_key => concat_ws(
         ':', 'account_deletion', coalesce(leaver.day, 'open'), case when leaver.due <= now() + interval '3 days' then 'soon' end

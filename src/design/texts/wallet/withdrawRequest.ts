@@ -167,6 +167,7 @@ export const withdrawRequest = {
   },
   wh_returned: { en: '{v} returned to your earnings.', hi: '{v} आपकी कमाई में लौट आए।' },
   ed_rejected: { en: 'Rejected', hi: 'नामंज़ूर' },
+  wh_failed: { en: 'Payment failed', hi: 'भुगतान नहीं हो पाया' },
   wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
   wh_payment_failed: {
     en: 'The bank sent the money back. It is in your earnings again. Withdraw it anew, and copy the account number from your passbook. For {v} or less, the days of waiting still count.',
