@@ -282,7 +282,6 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
   await answer(console, 'This is irreversible.', 'Distribute');
   await answer(console, 'Paid');
   await openNotice(kamla, new RegExp(`आपने ₹${share.toFixed(2)} कमाए`));
-  await closeDialog(kamla);
 
   await press(kamla, 'पैसे निकालें');
   await press(kamla, 'PAN जोड़ें');
@@ -325,7 +324,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
     await answer(console, done);
   }
   await openNotice(kamla, /निकासी का भुगतान हुआ/);
-  await closeDialog(kamla);
+  await kamla.getByText('आपकी निकासी').waitFor();
 });
 
 test("the console's figures are those of the day", LONG, async () => {
@@ -359,8 +358,15 @@ test('she deletes her account; what was hers is gone, and what others had with h
   await kamla.getByPlaceholder('DELETE').fill('DELETE');
   await press(kamla, 'मेरा खाता हटाएं');
   await press(kamla, 'OK');
-  // A month later.
-  await sql('update account_deletion_requests set scheduled_deletion_at = now() where user_id = $1', id);
+  // A month later, when her payout can't come back and she has had time for the rest.
+  await sql(`do $$ begin
+    set local session_replication_role = replica;
+    update account_deletion_requests set scheduled_deletion_at = now() where user_id = '${id}';
+    update inr_withdraw_requests set paid_at = paid_at - interval '31 days' where user_id = '${id}';
+    update wallet_transactions set created_at = created_at - interval '31 days' where to_wallet_id = user_wallet('${id}', 'MONEY');
+    update verification_level2_requests set decided_at = decided_at - interval '31 days' where user_id = '${id}';
+    update pan_verification_requests set decided_at = decided_at - interval '31 days' where user_id = '${id}';
+  end $$`);
   await app.backend.runJob('delete_due_accounts');
   await app.backend.runJob('delete-left-files');
 
