@@ -188,6 +188,8 @@ begin
     when is_live and not is_ending then 'rental_already_live'
     when exists (select from public.rental_categories where id in (item.category, item.subcategory) and not is_active)
       then 'rental_category_unknown'
+    -- Nobody could ask for it before it ends again.
+    when (select expected_free_on from public.rental_listings where id = item.id) >= last_day then 'rental_let_longer'
   end);
   fee := public.rental_charge_months(item, 'relist', p_duration_months, p_max_fee_nc);
   update public.rental_items set is_active = true, active_until = last_day where id = item.id;

@@ -181,12 +181,11 @@ begin
   if exists (select from public.rental_disputes where request_id = request.id and resolved_at is null) then
     return;
   elsif is_about_deposit and renter_is_right and request.deposit_amount_paise > 0
-    -- It may have come back meanwhile, and isn't due while the thing is still rented.
+    -- It may have come back meanwhile, and isn't due while the days run and nobody says that they are over.
     and (request.deposit_returned_at >= p_dispute.created_at) is not true
-    and (
-      num_nonnulls(request.closed_at, request.deposit_due_at) > 0 or request.picked_up_at is null
-      or request.status = 'return_initiated' or request.renter_completed
-      or request.end_date <= public.india_day() and request.pricing_unit <> 'month'
+    and not (
+      request.status = 'active' and num_nonnulls(request.deposit_due_at, request.still_out_at) = 0 and not request.renter_completed
+      and request.end_date > public.india_day()
     )
   then
     -- The staff know that the owner has it, whatever nobody has tapped.

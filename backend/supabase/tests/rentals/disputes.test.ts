@@ -216,6 +216,20 @@ test.each<[what: string, steps: string[], days: number, reason: string, isOwed: 
   });
 });
 
+test('a tenant who has left without a tap wins the deposit back; on the second day of a rental it isn’t due', async () => {
+  const { renter } = world;
+  const won = async (id: string) => {
+    const words = { p_request_id: id, p_reason: 'deposit_not_returned', p_description: 'She keeps my deposit' };
+    const { dispute_id } = await must(renter, 'rentals_file_dispute', words);
+    const decision = { p_dispute_id: dispute_id, p_outcome: 'favour_filer' };
+    await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', decision);
+    return (await one('select * from rental_requests where id = $1', id)).deposit_due_at !== null;
+  };
+  const stay = await requestIn('active', await post(STAY), { p_start_date: day(1), p_end_date: day(31) });
+  await letPass(stay, 32, 4);
+  expect([await won(stay), await won(await requestIn('active'))]).toEqual([true, false]);
+});
+
 test('an owner who never returns the deposit can be rated, and stands in nobody’s way', async () => {
   const { owner, renter } = world;
   const item = await post();

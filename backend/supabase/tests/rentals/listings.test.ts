@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, test } from 'vitest';
-import { day, HOSTEL, refused, rentalsWorld } from './support';
+import { day, HOSTEL, refused, rentalsWorld, STAY } from './support';
 
 const { world, one, rows, must, form, post, photosOf, balance, told, requestIn, request, ask } = rentalsWorld();
 const detail = (person: typeof world.owner, id: string) => person.call('rentals_item_detail', { p_item_id: id });
@@ -351,4 +351,17 @@ test('the answer that a form insists on can be changed, and not taken away; a ho
   const double = (await owner.call('rentals_get_units', { p_item_id: item }))[1];
   await must(owner, 'rentals_unit_set_occupied', { p_unit_id: double.id, p_occupied: 4 });
   expect(await price()).toBe(800_000);
+});
+
+test('nobody pays for months that end before the flat is free again', async () => {
+  const { owner } = world;
+  const item = await post(STAY);
+  await requestIn('active', item, { p_start_date: day(1), p_end_date: day(91) });
+  await one('update rental_items set active_until = india_day() + 1 where id = $1', item);
+  const renew = (p_duration_months: number) =>
+    owner.call('rentals_relist_item', { p_item_id: item, p_duration_months });
+  const before = await balance(owner);
+  expect(await renew(2)).toEqual(refused('rental_let_longer'));
+  expect(await balance(owner)).toBe(before);
+  expect(await renew(4)).toMatchObject({ ok: true });
 });

@@ -68,8 +68,8 @@ export const listingActions = {
   ls_your_terms: { en: 'Your terms (optional)', hi: 'आपकी शर्तें (चाहें तो)' },
   ls_terms_ph: { en: 'Return conditions, usage limits…', hi: 'लौटाने की शर्तें, इस्तेमाल की सीमा…' },
   ls_changes_new_only: {
-    en: 'Changes apply to new rental requests only. Ongoing rentals are not affected.',
-    hi: 'बदलाव सिर्फ़ नए अनुरोधों पर लागू होंगे, चल रही बुकिंग पर नहीं।',
+    en: 'Rent, deposit and terms change for new requests only. Whoever has a booking is told of a new place.',
+    hi: 'किराया, डिपॉज़िट और शर्तें सिर्फ़ नए अनुरोधों के लिए बदलेंगी। जगह बदली, तो बुकिंग वालों को बता दिया जाएगा।',
   },
   ls_save_changes: { en: 'Save changes', hi: 'बदलाव सेव करें' },
   mlist_saved: { en: 'Saved', hi: 'सेव हो गया' },

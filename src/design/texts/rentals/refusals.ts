@@ -25,6 +25,10 @@ addRefusals({
     en: 'No fee has been set for this category yet. Please tell support.',
     hi: 'इस श्रेणी की फ़ीस अभी तय नहीं है। कृपया सपोर्ट को बताएँ।',
   },
+  rental_let_longer: {
+    en: 'This would end before it is free again. Choose more months, or list it again then. Nothing was charged.',
+    hi: 'यह समय चीज़ खाली होने से पहले ही खत्म हो जाएगा। ज़्यादा महीने चुनें, या तभी फिर लिस्ट करें। आपके NC नहीं कटे।',
+  },
   rental_already_live: { en: 'This listing is live already.', hi: 'यह लिस्टिंग पहले से लाइव है।' },
   rental_units_needed: { en: 'Keep at least one type in the list.', hi: 'सूची में कम से कम एक प्रकार रखें।' },
   rental_has_unit_types: { en: 'Change the count of each type instead.', hi: 'हर प्रकार की संख्या अलग से बदलें।' },
