@@ -8,7 +8,7 @@ export type Reply<Done = unknown, More = unknown> =
 /** What a vote in a community review has come to. */
 export type Cast<More = unknown> = Reply<
   Record<'vote_weight' | 'approve_score' | 'reject_score' | 'threshold', number> & {
-    outcome: 'approved' | 'rejected' | 'disputed' | 'pending_consensus';
+    outcome: 'approved' | 'rejected' | 'pending_consensus';
   } & More,
   { code: string }
 >;

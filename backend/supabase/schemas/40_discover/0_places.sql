@@ -404,7 +404,7 @@ begin atomic
   group by neighborhood_id;
 end;
 
--- What waits for the caller's vote, the longest waiting first. Runs with the owner's rights, as above.
+-- What waits for the caller's vote in the whole city, as `own_circles` counts on that: the longest waiting first. Runs with the owner's rights, as above.
 create function public.discover_get_review_queue(p_city_id text, p_limit integer default 10, p_offset integer default 0)
 returns setof public.discover_places language sql stable security definer set search_path = ''
 begin atomic

@@ -145,7 +145,7 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- What waits for the caller's vote; what begins soonest is the most urgent.
+-- What waits for the caller's vote in the whole city, as `own_circles` counts on that; what begins soonest is the most urgent.
 create function public.event_ids_to_vote_on(p_city_id text, p_limit integer, p_skipped_too boolean) returns uuid[]
 language sql stable set search_path = ''
 return array(

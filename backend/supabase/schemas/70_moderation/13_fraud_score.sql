@@ -6,7 +6,7 @@ values
   ('shared_payee', 30, 30, 'Withdraws to an account that somebody else uses too'),
   ('penalized', 10, 20, 'Warned or penalised in a fraud case'),
   ('strike', 10, 30, 'A post removed or a report upheld in the last 180 days'),
-  ('wrong_vote', 3, 30, 'Voted against what was decided on a post, by who does so more than one time in five, in the last 180 days'),
+  ('wrong_vote', 3, 30, 'A vote that proved wrong in the last 180 days, where more than one in five did'),
   ('same_voters', 3, 60, 'A post that always the same people have approved, in the last 180 days'),
   ('own_circle', 30, 30, 'Five posts or more within 35 days that nearly only a few friends approve'),
   ('same_fixer', 30, 30, 'Fifteen corrections by one person that one other has approved within 30 days');

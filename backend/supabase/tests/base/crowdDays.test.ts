@@ -182,6 +182,38 @@ test.each([
   },
 );
 
+test('an event that neighbours refuse and staff never decide is refused after a week, while it is still to come', async () => {
+  const [poster] = await people(1, 2);
+  const neighbours = await people(4, 2);
+  const added = await rows(
+    `insert into city_events (city_id, category_id, title, event_date, last_occurrence_end, pioneer_id, poster_type)
+     select $1, (select min(id) from event_categories), 'Fair ' || days, now() + interval '1 day', now() + days * interval '1 day', $2, 'scout'
+     from unnest(array[1, 30]) as days returning id`,
+    CITY,
+    poster,
+  );
+  const fairs = added.map(({ id }) => id);
+  for (const fair of fairs)
+    for (const neighbour of neighbours)
+      expect(await call(neighbour, 'event_cast_review', fair, 'reject', 'No fair')).toMatchObject({
+        outcome: 'pending_consensus',
+      });
+  await rows(`update city_events set review_window_end = now() where id = any ($1)`, fairs);
+  await backend.runJob('expire_event_reviews');
+  await rows(
+    `update city_events set decided_at = decided_at - interval '8 days', last_occurrence_end = last_occurrence_end - interval '8 days'
+     where id = any ($1)`,
+    fairs,
+  );
+  await backend.runJob('expire_event_reviews');
+  expect(
+    await rows('select status, rejection_reason as reason from city_events where id = any ($1) order by title', fairs),
+  ).toEqual([
+    { status: 'expired_review', reason: null },
+    { status: 'rejected', reason: 'No fair' },
+  ]);
+});
+
 test('friends who refuse real shops hold up none once staff have found them wrong twice, and the desk names them', async () => {
   const snipers = await people(4, 2);
   const neighbours = await people(4, 2);
