@@ -144,27 +144,28 @@ export function DisclaimerGate({ ref }: { ref?: Ref<Gate> }) {
             </Text>
           </Row>
         ))}
-        {TICKS.map((key) => {
-          const checked = ticked.includes(key);
-          return (
-            <Tap
-              key={key}
-              role="checkbox"
-              selected={checked}
-              row
-              gap="md"
-              onPress={() => setTicked(checked ? ticked.filter((other) => other !== key) : [...ticked, key])}
-            >
-              <Stack center radius={6} style={[styles.box, checked && styles.boxTicked]}>
-                {checked && <Icon name="checkmark" size={16} tone="onDark" />}
-              </Stack>
-              <Text grow size={12} lineHeight={17} weight={700}>
-                {t(key)}
-              </Text>
-            </Tap>
-          );
-        })}
       </ScrollView>
+      {/* Below the text that scrolls: with large letters they would be out of sight, and the button grey for no reason. */}
+      {TICKS.map((key) => {
+        const checked = ticked.includes(key);
+        return (
+          <Tap
+            key={key}
+            role="checkbox"
+            selected={checked}
+            row
+            gap="md"
+            onPress={() => setTicked(checked ? ticked.filter((other) => other !== key) : [...ticked, key])}
+          >
+            <Stack center radius={6} style={[styles.box, checked && styles.boxTicked]}>
+              {checked && <Icon name="checkmark" size={16} tone="onDark" />}
+            </Stack>
+            <Text grow size={12} lineHeight={17} weight={700}>
+              {t(key)}
+            </Text>
+          </Tap>
+        );
+      })}
       <Row align="stretch" gap="md" style={styles.buttons}>
         <ActionButton a={{ key: 'cancel', label: t('dgx_cancel'), onPress: cancel }} style={styles.cancel} />
         <Button
