@@ -144,6 +144,29 @@ test('a correction is sent as it was written, and nothing written is lost by acc
   await expectAccessible(page);
 });
 
+test('an owner takes an answer back and mends a number, though the last correction still waits', async () => {
+  const page = await openPlace('Wasim Biryani', 'wasim_akhtar');
+  const correct = async (change: () => Promise<void>) => {
+    await button(page, 'सुधार सुझाएँ').click();
+    await page.getByRole('radio', { name: 'जानकारी बदल गई है' }).click();
+    await change();
+    await page.getByLabel('कम से कम 10 अक्षरों में समझाएँ').fill('दुकान पर अब यही लिखा है');
+    await button(page, 'सुधार भेजें').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'हो गया' }).click();
+  };
+  await correct(async () => {
+    await button(page, 'शाकाहारी/मांसाहारी').click();
+    await page.getByRole('radio', { name: 'कोई जवाब नहीं' }).click();
+  });
+  await correct(() => page.getByLabel('फ़ोन / संपर्क').fill('9876501234'));
+  const sent = `select updated_fields as fields from discover_corrections
+    where place_id = '${await idOf('Wasim Biryani')}' order by created_at`;
+  expect((await sql<{ fields: object }>(sent)).map(({ fields }) => fields)).toMatchObject([
+    { veg_nonveg: '' },
+    { contact_phones: ['9876501234', null] },
+  ]);
+});
+
 test('a price that rises behind the open question is asked for again', async () => {
   const page = await openPlace('Smile Dental Studio', 'resident');
   await button(page, '2 NC में अनलॉक करें').click();

@@ -65,7 +65,7 @@ export function SubmitCorrectionScreen() {
   // If told only at the end, people would have written for nothing.
   const isClosed = place !== null && !(place.status === 'live' || place.status === 'unlisted' || place.isAutoRemoved);
   const isOwner = place !== null && place.posterType === 'owner' && place.pioneerId === user?.id;
-  const mustWait = isWaiting === true && !isOwner;
+  const mustWait = place !== null && isWaiting === true && !isOwner;
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
     else if (mustWait) turnBack('sc_title', 'sc_err_already_pending');

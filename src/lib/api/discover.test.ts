@@ -95,11 +95,24 @@ describe('browsing', () => {
     expect(found.length).toBeGreaterThanOrEqual(10);
   });
 
-  test('who asks for a doctor finds the clinics, and then the hospitals', async () => {
-    const found = await discover.searchPlaces({ cityId: CITY, query: 'doctor' });
-    const kinds = found.map(({ categoryId }) => categoryId).filter((id) => id === 'clinic' || id === 'hospital');
-    expect(kinds).toEqual([...kinds].sort());
-    expect(new Set(kinds).size).toBe(2);
+  test('who asks for a doctor finds the clinics, and then the hospitals; on Sunday evening the hospitals first', async () => {
+    const found = async () =>
+      (await discover.searchPlaces({ cityId: CITY, query: 'doctor' })).map(({ categoryId }) => categoryId);
+    const hours = await backend.db.query(`select id, operating_hours from places where category_id = 'clinic'`);
+    const setHours = (closed: string) =>
+      backend.db.query(
+        `update places set operating_hours = (
+          select jsonb_object_agg(day, ${closed}::jsonb)
+          from unnest('{monday,tuesday,wednesday,thursday,friday,saturday,sunday}'::text[]) as day
+        ) where category_id = 'clinic'`,
+      );
+    await setHours(`'{"open": "00:00", "close": "00:00"}'`);
+    expect((await found()).slice(0, 3)).toEqual(['clinic', 'clinic', 'clinic']);
+    expect(await found()).toContain('hospital');
+    await setHours(`'{"closed": true}'`);
+    expect(new Set((await found()).slice(0, 10))).toEqual(new Set(['hospital']));
+    for (const { id, operating_hours } of hours.rows)
+      await backend.db.query('update places set operating_hours = $2 where id = $1', [id, operating_hours]);
     const near = await discover.searchPlaces({ cityId: CITY, query: 'civil lines', limit: 100 });
     expect(near.at(-1)?.categoryId).not.toBe('hospital');
   });

@@ -162,7 +162,7 @@ insert into public.search_meanings (words, found) values
   ('barber nai नाई haircut बाल', 'salon'),
   ('sink', 'plumber'),
   ('parlour parlor पार्लर', 'beautician beauty ब्यूटी'),
-  ('doctor डॉक्टर', 'clinic क्लिनिक'),
+  ('doctor डॉक्टर', 'clinic क्लिनिक hospital अस्पताल'),
   ('dentist', 'dental डेंटल'),
   ('station स्टेशन', 'junction जंक्शन'),
   ('busstand busadda', 'बस'),

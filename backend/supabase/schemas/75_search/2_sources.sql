@@ -138,7 +138,7 @@ select
   ),
   concat_ws(
     ' ', place.area, area.name, area.name_hi, array_to_string(place.tags, ' '), place.short_description,
-    place.long_description, case place.category_id when 'hospital' then 'doctor' end
+    place.long_description
   ),
   jsonb_build_object(
     'subtitle', coalesce(nullif(place.area, ''), area.name), 'thumb', place.photos[1],

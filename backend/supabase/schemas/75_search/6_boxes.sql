@@ -52,9 +52,9 @@ begin
   );
 end $$;
 
--- Places have no procedure of their own for lists. Those that are called so come first, then those of the kind asked for:
--- the list ends after one page, and many a place only mentions tea. Runs with the owner's rights, as the index is closed;
--- the rows come from the masking view.
+-- Places have no procedure of their own for lists. Those that are called so, or of the kind asked for, come first: the list
+-- ends after one page, and many a place only mentions tea. Of these the closed ones stand below: who asks for a doctor on
+-- Sunday evening needs a hospital. Runs with the owner's rights, as the index is closed; the rows come from the masking view.
 create function public.discover_search(
   p_city_id text, p_q text, p_category_id text default null, p_neighborhood_id text default null,
   p_open_now boolean default false, p_verified_only boolean default false, p_limit integer default 20
@@ -62,19 +62,30 @@ create function public.discover_search(
 set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   hits constant uuid[] := public.search_found('discover', p_city_id, p_q);
-  asked constant tsquery := public.search_all_of(public.search_wanted(p_q, 'discover'));
+  wanted constant text[] := public.search_wanted(p_q, 'discover');
+  asked constant tsquery := public.search_all_of(wanted);
+  -- A clinic is called a doctor's, and a hospital only stands for one.
+  as_typed constant tsquery := (
+    select string_agg(format('(%L | %L)', word, word || 's'), ' & ')::tsquery from unnest(wanted) as word
+  );
 begin
   return query
-  select place.* from public.discover_places as place
+  select place.*
+  from public.discover_places as place
+  left join lateral (
+    select
+      title_words @@ asked or kind_words @@ asked as is_asked_for,
+      array[title_words @@ asked, kind_words @@ as_typed, kind_words @@ asked] as likeness
+    from public.search_index where module = 'discover' and item_id = place.id
+  ) as entry on true
   where city_id = p_city_id and is_live and (hits is null or id = any (hits))
     and (p_category_id is null or category_id = p_category_id)
     and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
     and (p_open_now is not true or is_open_now is not false)
     and (p_verified_only is not true or poster_type = 'owner' and subscription_status = 'active')
-  order by (
-    select array[title_words @@ asked, kind_words @@ asked]
-    from public.search_index where module = 'discover' and item_id = place.id
-  ) desc nulls last, feed_score desc, id
+  order by
+    is_asked_for desc nulls last, asked is null or is_open_now is not false desc, likeness desc nulls last,
+    feed_score desc, id
   limit least(greatest(p_limit, 0), 100);
 end $$;
 grant execute on function public.discover_search to anon, authenticated;

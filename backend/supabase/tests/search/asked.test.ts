@@ -11,6 +11,8 @@ const { v3SearchCards, v3SearchWorkers } = await import('@/lib/api/jobs/search')
 const { searchMarketplaceListings } = await import('@/lib/api/market/listings');
 const { browseRentals } = await import('@/lib/api/rentals/listings');
 const { searchApp } = await import('@/lib/api/search');
+// At night most of the city is closed, and stands below what is open.
+await backend.db.query(`update places set operating_hours = '{}'`);
 afterAll(() => backend.close());
 
 const { applyVoiceKeywords } = await import('@/lib/voice/voiceKeywords');
