@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { setTime, tapDay } from '../events/support';
 import { press } from '../profile/support';
 import { agree } from '../rentals/dealSupport';
 import { chooseFiles } from '../support/files';
@@ -45,6 +46,8 @@ export async function postEvent(page: Page, title: string, where: Where = {}) {
   await next(page);
   await page.getByLabel('इवेंट का नाम').fill(title);
   await page.getByRole('textbox', { name: 'पता', exact: true }).fill('7, कमला नेहरू रोड');
+  await tapDay(page, 2);
+  await setTime(page, /^शुरू/, '7', 'दोपहर बाद (PM)');
   await chooseArea(page, where, /^किस मोहल्ले में/);
   await next(page);
   await chooseFiles(gallery(page), PHOTO);

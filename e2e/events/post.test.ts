@@ -1,13 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { formatIndiaDate, indiaClock } from '@/lib/values/dates';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { openModule } from '../support/home';
 import { loseAnswers } from '../support/line';
 import { refuseNewPrice } from '../support/price';
-import { answer, chargesFor, openAs, press } from './support';
+import { answer, chargesFor, openAs, press, setTime, tapDay } from './support';
 
 const app = openApp();
 const VOTERS = ['ritu_saxena', 'arjun_verma', 'aisha_rizvi', 'vikram_singh', 'neha_agarwal'];
@@ -35,23 +34,6 @@ async function fillBasics(page: Page, title: string) {
 async function addPhoto(page: Page) {
   const photo = 'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg';
   await chooseFiles(page.getByRole('button', { name: 'गैलरी', exact: true }), photo);
-}
-
-async function setTime(page: Page, button: RegExp, hour: string, half: string) {
-  await press(page, button);
-  await page.getByRole('radiogroup', { name: 'घंटा' }).getByRole('radio', { name: hour, exact: true }).click();
-  await choose(page, half);
-  await press(page, 'हो गया');
-  await page.getByRole('dialog').waitFor({ state: 'hidden' });
-}
-
-/** On India's calendar. Turns its page where the day lies in the next month. */
-async function tapDay(page: Page, ahead: number) {
-  const date = Date.now() + ahead * 86_400_000;
-  const month = formatIndiaDate(date, 'hi', 'month').slice(0, 2);
-  const day = page.getByRole('checkbox', { name: new RegExp(`^${indiaClock(date).day} ${month}`) });
-  if (!(await day.isVisible())) await page.getByRole('button', { name: 'अगला महीना' }).click();
-  await day.click();
 }
 
 test("a scout's three evenings are voted live, and somebody else finds them, answers, pays once and comments", async () => {

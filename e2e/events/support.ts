@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { formatIndiaDate, indiaClock } from '@/lib/values/dates';
 import type { App } from '../support/app';
 
 export const press = (page: Page, name: string | RegExp) =>
@@ -17,4 +18,21 @@ export async function chargesFor(app: App, title: string, type: 'contact_unlock'
     [title, type],
   );
   return rows.map(({ paid }) => paid);
+}
+
+export async function setTime(page: Page, button: RegExp, hour: string, half: string) {
+  await press(page, button);
+  await page.getByRole('radiogroup', { name: 'घंटा' }).getByRole('radio', { name: hour, exact: true }).click();
+  await page.getByRole('radio', { name: half, exact: true }).click();
+  await press(page, 'हो गया');
+  await page.getByRole('dialog').waitFor({ state: 'hidden' });
+}
+
+/** On India's calendar. Turns its page where the day lies in the next month. */
+export async function tapDay(page: Page, ahead: number) {
+  const date = Date.now() + ahead * 86_400_000;
+  const month = formatIndiaDate(date, 'hi', 'month').slice(0, 2);
+  const day = page.getByRole('checkbox', { name: new RegExp(`^${indiaClock(date).day} ${month}`) });
+  if (!(await day.isVisible())) await page.getByRole('button', { name: 'अगला महीना' }).click();
+  await day.click();
 }

@@ -18,3 +18,12 @@ test.each([
 ])('%s may change the dates: %s %j %s', (_, userId, profile, may) => {
   expect(rightsOf(event, userId, profile as MyProfile).canEditDates).toBe(may);
 });
+
+test.each([
+  ['its organiser', 'owner', 'asha', {}, true],
+  ['whoever has only told the city of it', 'scout', 'asha', {}, false],
+  ['an admin', 'scout', 'ravi', { is_admin: true }, true],
+] as const)('%s may call the event off: %s %s %j %s', (_, posterType, userId, profile, may) => {
+  const occurrences = [{ starts_at: new Date(Date.now() + 86_400_000).toISOString(), ends_at: null }];
+  expect(rightsOf({ ...event, posterType, occurrences }, userId, profile as MyProfile).canCallOff).toBe(may);
+});
