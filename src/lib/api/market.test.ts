@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
@@ -102,3 +102,27 @@ test.each([
   [{ message: '', details: 'numeric field overflow' }, 'That amount is too large. Please enter a smaller number.'],
   [null, 'Failed'],
 ])('safeErr words %j', (error, sentence) => expect(api.safeErr(error, 'Failed')).toBe(sentence));
+
+test('a list of offers is read again where one has changed since it was read, and not for merely listening', async () => {
+  await signIn('ritu_saxena');
+  const touch = () =>
+    backend.db.query('update marketplace_offers set updated_at = now() where id = $1', [sample(1, 1)]);
+  const listen = async () => {
+    const told = vi.fn();
+    const stop = api.watchOffers('test', told);
+    await vi.waitFor(() => expect(supabase.getChannels().map(({ state }) => state)).toEqual(['joined']), 20_000);
+    return { told, stop };
+  };
+  const quiet = await listen();
+  for (const _ of [1, 2]) await api.listMySentOffers(); // by then it has asked
+  expect(quiet.told).not.toHaveBeenCalled();
+  await touch();
+  await vi.waitFor(() => expect(quiet.told).toHaveBeenCalled(), 20_000);
+  quiet.stop();
+  await vi.waitFor(() => expect(supabase.getChannels()).toEqual([]), 20_000);
+
+  await touch(); // while nobody listens yet
+  const late = await listen();
+  await vi.waitFor(() => expect(late.told).toHaveBeenCalledTimes(1), 20_000);
+  late.stop();
+});

@@ -125,7 +125,7 @@ export function ItemFields({ draft, showsErrors }: { draft: ListingDraft; showsE
         <Field
           {...NUMERIC_INPUT}
           label={t('x_add_listing_price')}
-          placeholder="0"
+          placeholder={t('price_unnamed')}
           suffix="₹"
           hint={t('x_add_listing_set_a_competitive_price_for')}
           value={form.price}

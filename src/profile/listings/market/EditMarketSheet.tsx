@@ -88,7 +88,7 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         value={description}
         onChangeText={setDescription}
       />
-      <RupeeField label={t('x_listings_price')} value={price} onChange={setPrice} />
+      <RupeeField label={t('x_listings_price')} placeholder={t('price_unnamed')} value={price} onChange={setPrice} />
       <ChipChoice<string>
         label={t('ls_condition')}
         options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
