@@ -50,8 +50,8 @@ export async function getMyOfferForListing({ listingId }: { listingId?: Id } = {
   return data;
 }
 
-/** For a phone's clock, which may be a little off. */
-const MARGIN_MS = 2000;
+/** On a slow line a phone knows the backend's time only roughly. */
+const MARGIN_MS = 30_000;
 
 async function haveChanged(since: Date): Promise<boolean> {
   const { data, error } = await supabase
