@@ -59,13 +59,14 @@ function usualTerms({ active_deal: last, job, worker_pay }: OpenHireThread['view
   return { agreed_pay_paise: pay?.pay_min_paise ?? undefined, pay_unit: (pay ?? job)?.pay_unit ?? undefined };
 }
 
-const LEAST_HEIGHT = 480;
-
 /** Whether a keyboard takes its room. A browser only makes the window lower. */
 function useIsTyping() {
   const [keyboard, setKeyboard] = useState(0);
   useEffect(() => onKeyboardHeight(setKeyboard), []);
-  return useWindowDimensions().height < LEAST_HEIGHT || keyboard > 0;
+  const { width, height } = useWindowDimensions();
+  const [whole, setWhole] = useState({ width, height });
+  if (width !== whole.width || height > whole.height) setWhole({ width, height });
+  return keyboard > 0 || (width === whole.width && height < 0.75 * whole.height);
 }
 
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
@@ -89,9 +90,9 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const { icon, color } = getChatProfile(conversation.category_group);
   const who = myRole === 'worker' ? [t('hcx_employer')] : [t('hcx_worker'), roleShort(conversation.role, lang)];
 
-  // On a small phone the form or the keyboard needs their room, and with large letters the messages do.
+  // On a small phone the form needs their room, and with large letters the messages do.
   const isLarge = useHasLargeLetters();
-  const notices = !form && !isTyping && (
+  const notices = !form && (
     <>
       <PurgeNotice />
       <RateBar myRole={myRole} pay={view.worker_pay} />
@@ -108,26 +109,31 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         }
         header={{ icon, iconColor: color, about: who.filter(Boolean).join(' · ') }}
         strips={
-          <>
-            <JobStrip
-              view={view}
-              onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
-              onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
-            />
-            {!isLarge && notices}
-          </>
+          // Whoever types reads the last messages meanwhile.
+          !isTyping && (
+            <>
+              <JobStrip
+                view={view}
+                onRing={ring.mayRing ? ring.handleSendUrgent : undefined}
+                onDeal={mayPropose ? () => (form ? deal.closeForm() : deal.openForm()) : undefined}
+              />
+              {!isLarge && notices}
+            </>
+          )
         }
         drawCard={drawCard}
         newest={
-          <Stack gap={8} padY={6}>
-            {isLarge && notices}
-            {closesOn && <Strip icon="time-outline" text={t('hcx_closes_on', { day: closesOn })} />}
-            {!form && (
-              <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} work={work} />
-            )}
-            {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
-            {!form && <ReportOther view={view} />}
-          </Stack>
+          !isTyping && (
+            <Stack gap={8} padY={6}>
+              {isLarge && notices}
+              {closesOn && <Strip icon="time-outline" text={t('hcx_closes_on', { day: closesOn })} />}
+              {!form && (
+                <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} work={work} />
+              )}
+              {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
+              {!form && <ReportOther view={view} />}
+            </Stack>
+          )
         }
         form={
           form && (

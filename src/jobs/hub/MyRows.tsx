@@ -10,6 +10,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
 import { v3MyInvites } from '@/lib/api/jobs/invitations';
 import { v3MyJobPosts, v3PendingApplicationCount } from '@/lib/api/jobs/myWork';
+import { v3WorkerCard } from '@/lib/api/jobs/workerCards';
 import { compact } from '@/lib/values/numbers';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { C, GRAD, Gradient, R, S, T, VEIL, withTap } from '../kit/jobsKit';
@@ -68,6 +69,9 @@ export function WorkerRows() {
   const t = useText();
   const { navigate } = useGatedNavigation();
   const { item: card, status } = useMyWorkerCard();
+  // As employers see it: who has work today isn't free, whatever the card says.
+  const shown = useMine(() => v3WorkerCard()).item;
+  const isFree = shown?.ok ? shown.worker.available_now : card?.available_now;
   const invites = useMine(() => v3MyInvites('pending')).item ?? [];
   const completeness =
     card?.profile_completeness == null ? '' : ` · ${card.profile_completeness}% ${t('jhsx_complete')}`;
@@ -77,9 +81,7 @@ export function WorkerRows() {
         <EscapeRow
           icon="id-card"
           title={t('jhsx_your_worker_card')}
-          body={
-            t(card.available_now ? 'jhsx_showing_as_available_now' : 'jhsx_not_showing_as_available') + completeness
-          }
+          body={t(isFree ? 'jhsx_showing_as_available_now' : 'jhsx_not_showing_as_available') + completeness}
           onPress={() => navigate('MyWorkerProfile')}
         />
       )}

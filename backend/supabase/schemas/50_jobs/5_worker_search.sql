@@ -28,11 +28,11 @@ where work.status = 'active' and first_confirmed_at is null and case
   else coalesce(work.start_date = public.india_day(), running_since > now() - interval '2 days')
 end;
 
--- Who says so, was here within a month and has no work today.
+-- Who looks for work and says so, was here within a month and has none today.
 create view public.job_free_workers with (security_invoker) as
 select user_id
 from public.job_worker_profiles as worker left join public.presence as here using (user_id)
-where available_now and greatest(last_active_at, seen_at) > now() - interval '30 days'
+where is_active and available_now and greatest(last_active_at, seen_at) > now() - interval '30 days'
   and not exists (select from public.job_busy_workers where worker_id = user_id);
 
 create function public.job_is_free(p_worker_id uuid) returns boolean language sql stable set search_path = ''

@@ -220,7 +220,7 @@ create function public.offer_urgent_card() returns trigger language plpgsql set 
 declare
   workers constant uuid[] := array(
     select user_id from public.job_listed_workers as worker
-    where city_id = new.city_id and public.job_is_free(user_id) and user_id <> new.employer_id
+    where city_id = new.city_id and user_id in (select user_id from public.job_free_workers) and user_id <> new.employer_id
       and exists (
         select from public.job_worker_skills
         where worker_profile_id = worker.id and is_enabled and category_group = new.category_group and role = new.role

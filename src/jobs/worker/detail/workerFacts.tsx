@@ -45,9 +45,7 @@ export function WorkerHero({ worker, role }: Props & { role?: string }) {
       <Row gap={6} wrap>
         {worker.verification_level >= 2 && <Pill tone="success" icon="shield-checkmark" label={t('wkd_id_verified')} />}
         {!worker.is_active && <Pill tone="warn" icon="pause-circle-outline" label={t('wkd_not_looking')} />}
-        {worker.is_active && worker.available_now && (
-          <Pill tone="success" icon="ellipse" iconSize={8} label={t('wkd_free_now')} />
-        )}
+        {worker.available_now && <Pill tone="success" icon="ellipse" iconSize={8} label={t('wkd_free_now')} />}
         {daysAway <= 30 && (
           <Pill icon="time-outline" label={t(daysAway < 1 ? 'wkd_active_today' : 'wkd_active_days', { n: daysAway })} />
         )}
