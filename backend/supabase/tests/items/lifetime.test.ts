@@ -247,7 +247,12 @@ test.each([
     .place_id;
   await call('admin', 'admin_moderate_discover', { p_place_id: id, p_action: 'approve' });
   await call(BUYER, 'discover_report_place', { p_place_id: id, p_reason });
-  const points = () => rows('select sum(points)::int as points from contribution_points where item_id = $1', id);
+  const points = () =>
+    rows(
+      `select sum(points)::int as points from contribution_points
+       where item_id = $1 and user_id = (select pioneer_id from places where id = $1)`,
+      id,
+    );
   const earned = await points();
   const [report] = await rows('select id from item_reports where item_id = $1', id);
   const decision = { p_report_id: report?.id, p_resolution: 'remove' };
