@@ -8,7 +8,7 @@ import { AdminText } from '../../kit/AdminText';
 import { Button, IconButton } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { CitySheet } from '../../kit/CitySheet';
-import { confirmReach } from '../../kit/confirmReach';
+import { confirmReach, withoutCities } from '../../kit/confirmReach';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useForm } from '../../kit/useForm';
@@ -42,16 +42,7 @@ function GlobalRate({ stored }: { stored: number }) {
   async function saveRate() {
     const saved = rate ?? stop('Redemption rate must be between 1 and 100.');
     const others = Object.keys((await getAppConfig([SETTING])).payout_redemption_rate?.by_city ?? {}).length;
-    const isSure = await confirmReach(
-      `Redemption rate: ${saved}%`,
-      {},
-      others
-        ? {
-            says: ({ cities }) => `In ${cities - others} of ${cities} cities. The others have a rate of their own.`,
-          }
-        : {},
-    );
-    if (!isSure) return;
+    if (!(await confirmReach(`Redemption rate: ${saved}%`, {}, withoutCities(others)))) return;
     await adminChangeConfig(SETTING, { payable_percent: saved });
     const effect = `A ₹1,000 request pays out ₹${10 * saved}; ₹${1000 - 10 * saved} returns to the city reward pool.`;
     tell('Saved', `Redemption rate is now ${saved}%. ${effect}\n\nThis applies ${KEPT_RATE}.`);

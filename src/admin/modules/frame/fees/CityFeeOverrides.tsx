@@ -6,7 +6,7 @@ import { plural } from '@/lib/values/numbers';
 import { AdminCityPicker } from '../../../kit/AdminCityPicker';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
 import { Card } from '../../../kit/Card';
-import { confirmReach } from '../../../kit/confirmReach';
+import { confirmReach, withoutCities } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { Loaded } from '../../../kit/Loaded';
 import { useCases } from '../../../kit/useCases';
@@ -50,9 +50,7 @@ export function CityFeeOverrides({ module, side = 'unlock', loadCategories, ...t
     return confirmReach(
       `${label || id}: ${feeNc === 0 ? 'free' : `${feeNc} NC`} to ${verb}`,
       { cityId, module: isDefault ? undefined : moduleOfFee(module), category: id },
-      others && !cityId
-        ? { says: ({ cities }) => `In ${cities - others} of ${cities} cities. The others have a price of their own.` }
-        : {},
+      cityId ? {} : withoutCities(others),
     );
   }
 

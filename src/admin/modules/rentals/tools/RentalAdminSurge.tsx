@@ -32,6 +32,15 @@ const LIVE = { borderWidth: 1, borderColor: C.brand };
 const MAX_DAYS = 365;
 const isFactor = (factor: number) => factor >= 0.2 && factor <= 5;
 
+type Effect = Pick<Surge, 'city_id' | 'category' | 'subcategory' | 'unlock_multiplier' | 'rent_multiplier'>;
+
+const confirmSurge = ({ city_id, category, subcategory, unlock_multiplier, rent_multiplier }: Effect) =>
+  confirmReach(
+    `Unlock × ${unlock_multiplier}, rent × ${rent_multiplier}`,
+    { module: 'rentals', cityId: city_id, category, subcategory },
+    { changes: [[category, subcategory].filter((id) => id !== '*').join(' / ') || 'All categories'] },
+  );
+
 export function RentalAdminSurge() {
   const surges = useReport([], loadOverrides);
   const { form, isChanged, field, reset } = useForm(DEFAULT_SURGE_FORM);
@@ -44,16 +53,11 @@ export function RentalAdminSurge() {
       if (!isFactor(unlock)) return tell('Bad multiplier', 'Unlock multiplier must be between 0.2 and 5.0');
       if (!isFactor(rent)) return tell('Bad multiplier', 'Rent multiplier must be between 0.2 and 5.0');
       const { city, category, subcategory } = form;
-      const scope = { module: 'rentals', cityId: city, category, subcategory } as const;
-      const changes = [[category, subcategory].filter((id) => id !== '*').join(' / ') || 'All categories'];
-      if (!(await confirmReach(`Unlock × ${unlock}, rent × ${rent}`, scope, { changes }))) return;
+      const surge = { city_id: city, category, subcategory, unlock_multiplier: unlock, rent_multiplier: rent };
+      if (!(await confirmSurge(surge))) return;
       await addSurge({
-        city_id: city,
-        category,
-        subcategory,
+        ...surge,
         label: form.label.trim(),
-        unlock_multiplier: unlock,
-        rent_multiplier: rent,
         active_until: days ? endAfterDays(String(days)) : null,
         notes: form.notes.trim() || null,
       });
@@ -101,7 +105,14 @@ export function RentalAdminSurge() {
 }
 
 function SurgeCard({ surge, onChanged }: { surge: Surge; onChanged(): unknown }) {
-  const toggle = useWrite((isOn: boolean) => switchSurge(surge.id, isOn).then(onChanged), { title: 'Toggle failed' });
+  const toggle = useWrite(
+    async (isOn: boolean) => {
+      if (isOn && !(await confirmSurge(surge))) return;
+      await switchSurge(surge.id, isOn);
+      await onChanged();
+    },
+    { title: 'Toggle failed' },
+  );
   const remove = useWrite(
     async () => {
       const message = `"${surge.label}" will be removed permanently.`;
