@@ -198,7 +198,11 @@ return (
     from public.places as place, public.corrected_place(place, correction) as corrected, lateral (values
       ('contact_phones', array_to_string(corrected.contact_phones, ', '), array_to_string(place.contact_phones, ', ')),
       ('whatsapp', corrected.whatsapp, place.whatsapp), ('email', corrected.email, place.email),
-      ('website', corrected.website, place.website)
+      ('website', corrected.website, place.website), ('owner_name', corrected.owner_name, place.owner_name),
+      ('social_instagram', corrected.social_instagram, place.social_instagram),
+      ('social_facebook', corrected.social_facebook, place.social_facebook),
+      ('social_youtube', corrected.social_youtube, place.social_youtube),
+      ('social_twitter', corrected.social_twitter, place.social_twitter)
       union all
       select
         key, public.answer_in_words((corrected.category_data || corrected.contact_data) -> key, options),

@@ -731,7 +731,7 @@ describe('corrections', () => {
     await golive(id);
     const p_updated_fields = {
       ...{ contact_phones: ['', NEW], whatsapp: '', website: '', emergency_number: NEW },
-      ...{ address: '', area: 'Katra' },
+      ...{ address: '', area: 'Katra', owner_name: 'Meena' },
     };
     await suggest(vikram, id, { p_updated_fields });
     const [correction] = (await imran.rpc('admin_discover_list_corrections', { p_limit: 100 })).data.filter(
@@ -742,6 +742,7 @@ describe('corrections', () => {
       whatsapp: `(taken off) · now: ${CONTACTS.p_whatsapp}`,
       website: `(taken off) · now: https://${CONTACTS.p_website}`,
       emergency_number: `${NEW} · now: ${FIRST}`,
+      owner_name: 'Meena · now: Vikram',
       address: '(taken off)',
       area: 'Katra',
     });
