@@ -505,6 +505,9 @@ test('a regular buys again and again: forgotten taps hold up no sale, and the tw
       { last_message: 'One more box', offer_id: null, is_locked: false },
     ]);
   }
+  // What a sale has opened isn't sold again.
+  const unlock = call(BUYER, 'unlock_chat', { p_listing_id: listing });
+  expect(await unlock).toMatchObject({ already_unlocked: true, fee_paid: 0 });
   expect(await offer(listing)).toMatch(/^[\w-]{36}$/);
 });
 
