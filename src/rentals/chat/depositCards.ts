@@ -152,7 +152,9 @@ export function depositCard(row: MessageRow, context: CardContext): EventCard {
     return { tone: 'muted', title: t(step[role].due[0]) };
   // The rental had begun before it was called off, or went on.
   if (row.payload?.is_off)
-    return { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') };
+    return row.payload.was_cancelled
+      ? { tone: 'muted', title: t('rm_t_cancel_came_late'), body: t('rm_t_cancel_came_late_body') }
+      : { tone: 'muted', title: t('rm_t_deposit_update') };
   if (row.payload?.is_missing) return { tone, title: t('rm_t_deposit_missing') };
   // Nobody but the renter knows whether it has arrived.
   const isCancelled = Boolean(request.cancel_requested_at) && isDepositBack(request);

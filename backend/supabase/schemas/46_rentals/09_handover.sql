@@ -96,10 +96,16 @@ begin
 end $$;
 
 -- What an end that didn't come had asked for. The owner can still say that the promised deposit has come.
-create function public.rental_call_off_end(p_request_id uuid) returns void language sql set search_path = ''
+-- `p_was_cancelled` says whether it was a cancellation.
+create function public.rental_call_off_end(p_request_id uuid, p_was_cancelled boolean default false) returns void
+language sql set search_path = ''
 begin atomic
   update public.rental_messages
-  set requires_action_from = null, payload = case kind when 'deposit_prompt' then payload || '{"is_off": true}' else payload end
+  set
+    requires_action_from = null,
+    payload = case kind
+      when 'deposit_prompt' then payload || jsonb_build_object('is_off', true, 'was_cancelled', p_was_cancelled) else payload
+    end
   where request_id = p_request_id and action_taken_at is null and (requires_action_from is not null or kind = 'deposit_prompt')
     and not payload @> '{"mode": "cash_promised"}';
 end;
@@ -126,7 +132,6 @@ begin
   order by start_date limit 1;
   update public.rental_requests set freed_at = null where id = p_request.id returning * into request;
   perform public.rental_occupy(request, 1);
-  perform public.rental_call_off_end(request.id);
   return request;
 end $$;
 
@@ -144,6 +149,7 @@ begin
     deposit_returned_at = case when is_closed then deposit_returned_at end
   where id = p_request.id returning * into request;
   request := public.rental_take_out(request);
+  perform public.rental_call_off_end(request.id, p_request.cancel_requested_at is not null);
   perform public.rental_answer_cards(request.id, 'deposit_paid');
   perform public.rental_card(request, 'handoff_verified', 'The rental is active', jsonb_build_object('has_code', p_has_code));
   if p_has_code then
@@ -423,9 +429,8 @@ begin
       deposit_due_at = null, deposit_missing_at = null, deposit_returned_at = null,
       still_out_at = case when is_thing then now() end
     where id = request.id returning * into request;
-    if request.freed_at is not null then request := public.rental_take_out(request);
-    else perform public.rental_call_off_end(request.id);
-    end if;
+    if request.freed_at is not null then request := public.rental_take_out(request); end if;
+    perform public.rental_call_off_end(request.id);
     perform public.rental_card(request, 'system', 'It isn''t over yet', '{"kind": "not_over"}');
     perform public.rental_tell(
       request, 'rental_completion_pending',

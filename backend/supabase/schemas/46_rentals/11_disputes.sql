@@ -172,6 +172,7 @@ begin
     if request.picked_up_at is not null and request.freed_at is not null and (request.is_closed or not public.rental_asked_anew(request))
     then
       request := public.rental_take_out(request);
+      perform public.rental_call_off_end(request.id);
     end if;
     perform public.undo_standing(request.id, 'deal_completed');
     delete from public.rental_person_ratings where request_id = request.id and is_default;
