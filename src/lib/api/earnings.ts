@@ -34,6 +34,8 @@ export type EarningsMonth = {
   earned_inr: number;
   potential_inr: number;
   unlock_at: string | null;
+  /** The last day on which a refused ID can be sent again for it. */
+  claim_until: string | null;
   is_current: boolean;
 };
 

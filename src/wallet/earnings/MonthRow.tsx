@@ -2,8 +2,10 @@ import { Card } from '@/design/basics/Card';
 import { Pill } from '@/design/basics/Pill';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/wallet';
 import { type EarningsMonth, formatINR } from '@/lib/api/earnings';
+import { formatIndiaDate } from '@/lib/values/dates';
 import { formatNumber } from '@/lib/values/numbers';
 import { TINTS } from '../walletParts';
 import { useCountdown } from './countdown';
@@ -21,6 +23,7 @@ const STATUSES = {
 
 export function MonthRow({ item }: { item: EarningsMonth }) {
   const t = useText();
+  const { lang } = useLanguage();
   const { tone, icon, label } = STATUSES[item.status] ?? STATUSES.processing;
   const countdown = useCountdown(item.status === 'locked' ? item.unlock_at : null);
   const amount = item.status === 'ineligible' ? item.potential_inr : item.earned_inr;
@@ -38,7 +41,11 @@ export function MonthRow({ item }: { item: EarningsMonth }) {
         <Pill
           tone={tone}
           icon={icon}
-          label={countdown?.done ? t('we_unlocking_now') : t(label, { t: countdown?.label ?? '…' })}
+          label={
+            countdown?.done
+              ? t('we_unlocking_now')
+              : t(label, { t: countdown?.label ?? '…', day: formatIndiaDate(item.claim_until, lang) })
+          }
         />
         {isLate && !item.is_current && (
           <Text size="meta" tone="body">

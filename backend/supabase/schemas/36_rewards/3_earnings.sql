@@ -129,6 +129,7 @@ begin
         public.rupees(case when status = 'ineligible' then share_paise end) as potential_inr,
         case when status in ('locked', 'processing') or status = 'checking' and share_paise is not null
           then public.pool_payday(month_key) end as unlock_at,
+        case when status = 'refused' then public.claim_end(month_key) - interval '1 day' end as claim_until,
         month_key = public.india_month() as is_current
       from by_month, public.month_standing(person, city_id, month_key)
     )

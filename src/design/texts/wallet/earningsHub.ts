@@ -74,7 +74,7 @@ export const earningsHub = {
   we_processing: { en: 'Processing', hi: 'तैयारी में' },
   we_ineligible: { en: 'No share', hi: 'हिस्सा नहीं मिला' },
   we_checking: { en: 'Your ID is being checked', hi: 'आपकी ID की जाँच चल रही है' },
-  we_refused: { en: 'Send your ID again', hi: 'अपनी ID फिर से भेजें' },
+  we_refused: { en: 'Send your ID again by {day}', hi: '{day} तक अपनी ID फिर से भेजें' },
   we_counts_later: {
     en: 'Once your ID is approved, these points count for the next payout.',
     hi: 'ID मंज़ूर होते ही ये पॉइंट अगले भुगतान में गिने जाएँगे।',
