@@ -141,7 +141,7 @@ test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG
   await press(asha, 'अनुरोध के लिए अनलॉक करें');
   spent += await priceOn(asha.getByRole('alertdialog'));
   await answer(asha, 'NC', 'NC देकर अनलॉक करें');
-  await answer(asha, 'जानकारी अनलॉक है');
+  await answer(asha, 'अब अनुरोध भेज सकते हैं');
   await press(asha, /^किराये का अनुरोध करें/);
   await asha.getByRole('checkbox', { name: /शर्तें मंज़ूर/ }).click();
   await press(asha, 'अनुरोध भेजें');
