@@ -55,9 +55,9 @@ begin
   end if;
 end $$;
 
--- Gives back what the removal of something has taken from its poster, once it is restored: the change, the strike and the
--- key, so that a later removal counts again. Penalties for other causes stay. What concerned no item, such as a ban from
--- posting news, is found by the person. Answers how many removals it has undone.
+-- Undoes what the removal of something has cost its poster or given its reporters, once it is restored: the change, the strike
+-- and the key, so that a later removal counts again. Penalties for other causes stay. Null stands for any item or person: a ban
+-- from posting news concerns no item. Answers how many changes it has undone.
 create function public.undo_standing(p_item_id uuid, p_cause text, p_user_id uuid default null) returns integer
 language plpgsql set search_path = '' as $$
 declare
@@ -66,7 +66,8 @@ declare
 begin
   for removal in
     update public.standing_changes set key = null, is_strike = false
-    where (item_id = p_item_id or user_id = p_user_id) and cause = p_cause and key is not null
+    where cause = p_cause and key is not null
+      and (p_item_id is null or item_id = p_item_id) and (p_user_id is null or user_id = p_user_id)
     returning *
   loop
     perform public.change_standing(

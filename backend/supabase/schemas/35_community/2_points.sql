@@ -82,12 +82,16 @@ begin
 end $$;
 
 -- Takes back what the decision on a post has earned and cost people, as it no longer holds. Each row stays and gets one
--- against it, so that the next decision can give the same again.
-create function public.undo_points(p_module public.item_module, p_item_id uuid) returns void language sql set search_path = ''
+-- against it, so that the next decision can give the same again. What a report has earned stays, unless its reporter is named.
+create function public.undo_points(p_module public.item_module, p_item_id uuid, p_reporter_id uuid default null)
+returns void language sql set search_path = ''
 begin atomic
   with undone as (
     update public.contribution_points set is_undone = true
-    where module = p_module and kind = 'item' and item_id = p_item_id and action_type <> 'report_confirmed' and not is_undone
+    where module = p_module and kind = 'item' and item_id = p_item_id and not is_undone and case
+      when p_reporter_id is null then action_type <> 'report_confirmed'
+      else action_type = 'report_confirmed' and user_id = p_reporter_id
+    end
     returning *
   )
   insert into public.contribution_points (user_id, module, item_id, city_id, action_type, points, month_key, is_undone)

@@ -7,6 +7,7 @@ language plpgsql set search_path = '' as $$
 declare
   stood constant jsonb := (select before from public.away_items where module = p_module and item_id = p_item_id);
   was_down boolean;
+  wrong uuid;
 begin
   case p_module
     when 'discover' then
@@ -68,10 +69,17 @@ begin
     union all
     select id, status, city_id, poster_type, pioneer_id from public.city_events
   ) as voted where id = p_item_id;
-  -- Those who had accused it were wrong, or the same people could hide it again at once.
-  update public.item_reports set status = 'dismissed', decided_by = auth.uid(), decided_at = now()
-  where module = p_module and kind = 'item' and item_id = p_item_id
-    and (status = 'confirmed' or status = 'pending' and public.is_accusation(reason));
+  -- Those who had accused it were wrong, or the same people could hide it again at once. They keep nothing that it earned.
+  for wrong in
+    update public.item_reports set status = 'dismissed', decided_by = auth.uid(), decided_at = now()
+    where module = p_module and kind = 'item' and item_id = p_item_id and status in ('confirmed', 'pending')
+      and public.is_accusation(reason)
+    returning reporter_id
+  loop
+    continue when wrong is null; -- their account is gone, and null would stand for everybody
+    perform public.undo_standing(p_item_id, 'report_confirmed', wrong);
+    perform public.undo_points(p_module, p_item_id, wrong);
+  end loop;
 
   update public.away_items set before = null where module = p_module and item_id = p_item_id;
   perform public.end_away(p_module, p_item_id);

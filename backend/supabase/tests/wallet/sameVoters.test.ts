@@ -208,6 +208,11 @@ test.each([
     const [admin] = await rows("select id from profiles where handle = 'meera_joshi'");
     await call(admin.id, moderate, post, 'remove');
     expect([await pointsOf(reporter), await pointsOf(moderator)]).toEqual([8, -5]);
+
+    // It was none after all.
+    await call(admin.id, moderate, post, 'relist');
+    expect(await pointsOf(reporter)).toBe(0);
+    expect((await rows('select reputation from profiles where id = $1', reporter))[0].reputation).toBe(100);
   },
 );
 

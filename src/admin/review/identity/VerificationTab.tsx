@@ -184,19 +184,6 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
           ['Consent', row.consent ? 'Granted' : 'Not granted'],
         ]}
       />
-      <ConfirmSheet
-        visible={isRejecting}
-        kicker="They can re-submit"
-        title="Reject Level 2?"
-        inputLabel="What to mend (optional, the person reads it)"
-        inputPlaceholder="e.g. The photo is blurred"
-        requireReason={false}
-        ctaKind="danger"
-        ctaLabel="Reject"
-        busy={busy}
-        onCancel={() => setRejecting(false)}
-        onConfirm={(note) => run(false, note)}
-      />
     </DetailOverlay>
   );
 }
