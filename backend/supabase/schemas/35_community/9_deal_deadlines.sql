@@ -48,7 +48,7 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'market_second_mark', 7, 'the other side to confirm the deal', 'complete',
-      'The deal closes tomorrow. Is something wrong? Report it', 'सौदा कल बंद हो जाएगा। कुछ गड़बड़ है? शिकायत करें'
+      'The deal closes tomorrow. Has nothing come? Say so', 'सौदा कल बंद हो जाएगा। कुछ नहीं मिला? बताएँ'
     ),
     (
       'job_proposal', 7, 'an answer to a proposal of work', 'cancel',

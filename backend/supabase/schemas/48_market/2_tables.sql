@@ -170,9 +170,8 @@ create table public.marketplace_offers (
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
--- A buyer has one at a time. What they have got waits only for the seller's word, and stands in nobody's way.
-create unique index on public.marketplace_offers (listing_id, buyer_id)
-  where is_open and completed_at is null and not buyer_confirmed;
+-- Only of those that wait: a deal of which somebody takes back that it is done may run beside the next order.
+create unique index on public.marketplace_offers (listing_id, buyer_id) where status = 'pending';
 create index on public.marketplace_offers (listing_id, status);
 create index on public.marketplace_offers (buyer_id, created_at desc);
 create index on public.marketplace_offers (seller_id, created_at desc);

@@ -50,8 +50,8 @@ begin atomic
   from jsonb_build_object('price_inr', (p_offer).offered_price_inr, 'quantity', (p_offer).quantity) as terms;
 end;
 
--- It names the listing and the price, and never quotes a person. A seller whose chat has no steps yet is led to the list of
--- offers. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the other only
+-- It names the listing and the price, and never quotes a person. The list of offers has the steps of a seller whose chat
+-- has none yet, and of a deal whose buyer may have ordered again: their chat is about that. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the other only
 -- so much a day.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
@@ -63,6 +63,7 @@ begin atomic
     jsonb_build_object('offer_id', (p_offer).id) || case
       when p_type = 'marketplace_dispute' then '{"screen": "MarketplaceManagement", "initialTab": "disputes"}'
       when p_type = 'marketplace_offer_new'
+        or p_type = 'marketplace_deal_confirmed' and p_user_id = (p_offer).seller_id and (p_offer).buyer_confirmed
         or p_user_id = (p_offer).seller_id and exists (
           select from public.profiles
           where id = p_user_id and verification_level < public.config_get_num('marketplace_min_level_chat_open', 1)
@@ -162,7 +163,8 @@ begin
   -- A message that is being written now is stored first and goes along, or is written about this offer.
   perform from public.market_enquiries where id = asked for no key update;
   select * into offer from public.marketplace_offers
-  where listing_id = listing.id and buyer_id = buyer.id and is_open and completed_at is null and not buyer_confirmed;
+  where listing_id = listing.id and buyer_id = buyer.id and is_open and completed_at is null and not buyer_confirmed
+  order by created_at desc limit 1;
   if (offer.status, offer.offered_price_inr, offer.quantity) = ('pending', p_offered_price, units) then
     return offer.id;
   end if;
@@ -378,37 +380,26 @@ begin
 end $$;
 
 -- The side that is asked says that it isn't done: nothing has come, or no money. The other's word is taken back, so that the
--- clock doesn't make it a sale, and the deal goes on from there. It costs nothing.
-create function public.market_deny(p_offer public.marketplace_offers) returns void language sql set search_path = ''
-begin atomic
-  update public.marketplace_offers
-  set buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, updated_at = now()
-  where id = (p_offer).id;
-  select public.market_card(p_offer, 'system', p_payload => jsonb_build_object(
-    'cause', case auth.uid() when (p_offer).buyer_id then 'buyer_denied' else 'seller_denied' end
-  ));
-end;
-
--- Whether a deal waits for this person's word that it is done.
-create function public.market_asks(p_offer public.marketplace_offers, p_person_id uuid) returns boolean
-language sql immutable set search_path = ''
-return (p_offer).is_active and coalesce(case p_person_id
-  when (p_offer).buyer_id then (p_offer).seller_confirmed and not (p_offer).buyer_confirmed
-  when (p_offer).seller_id then (p_offer).buyer_confirmed and not (p_offer).seller_confirmed
-end, false);
-
+-- clock doesn't make it a sale, and the deal goes on from there. It costs nothing. Only this says so, and no words in the chat:
+-- "कोई दिक्कत नहीं आई" and "such pickle you never get" are said by happy buyers.
 create function public.marketplace_offer_deny(p_offer_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
+  is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
 begin
   perform public.refuse(case when not offer.is_active then 'offer_moved_on' end);
-  if public.market_asks(offer, auth.uid()) then
-    perform public.market_deny(offer);
+  if (offer.buyer_confirmed, offer.seller_confirmed) = (not is_buyer, is_buyer) then
+    update public.marketplace_offers
+    set buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, updated_at = now()
+    where id = offer.id;
+    perform public.market_card(
+      offer, 'system', p_payload => jsonb_build_object('cause', case when is_buyer then 'buyer_denied' else 'seller_denied' end)
+    );
     perform public.market_tell(
       offer, public.market_partner(offer), 'marketplace_deal_confirmed',
-      case auth.uid() when offer.buyer_id then 'The buyer says that it hasn''t come' else 'The seller says that no money has come' end,
-      case auth.uid() when offer.buyer_id then 'खरीदार कहते हैं: सामान नहीं मिला' else 'विक्रेता कहते हैं: पैसे नहीं मिले' end
+      case when is_buyer then 'The buyer says that it hasn''t come' else 'The seller says that no money has come' end,
+      case when is_buyer then 'खरीदार कहते हैं: सामान नहीं मिला' else 'विक्रेता कहते हैं: पैसे नहीं मिले' end
     );
   end if;
   return '{"ok": true}'::jsonb;

@@ -106,26 +106,3 @@ grant execute on function
   public.marketplace_send_message, public.marketplace_send_listing_message, public.marketplace_get_listing_thread,
   public.marketplace_list_listing_threads
 to authenticated;
-
--- People write that something hasn't come more often than they look for a button. Only plain words count, such as "नहीं मिला",
--- "mila nahi", "not received" and "hasn't come": with more in between they mostly mean something else.
-create function public.market_says_no(p_words text) returns boolean language sql immutable set search_path = ''
-return p_words ~* (
-  '(नहीं|नही|nahi|nahin|nhi)\s+((अभी|अब|तक|abhi|ab|tak)\s+)*(मिल|आय|आई|आए|पहुँच|पहुंच|mil[aei]|aay?[aei]|ay[aei]|pahu)'
-  '|(मिला|मिली|मिले|आया|आयी|आई|आए|पहुँचा|पहुंचा|पहुँची|पहुंची|mil[aei]|aay?[aei]|ay[aei]|pahun?ch[aei])\s+(ही\s+|hi\s+)?(नहीं|नही|nahi|nahin|nhi)'
-  '|(not|never|has ?n[''’]?t|have ?n[''’]?t|did ?n[''’]?t|was ?n[''’]?t)\s+((yet|been|even|it)\s+)*(receive|arrive|deliver|come|came|g[eo]t|paid)'
-);
-
--- Runs with the owner's rights, as phones add a voice message themselves.
-create function public.market_hear_no() returns trigger language plpgsql security definer set search_path = '' as $$
-declare
-  offer public.marketplace_offers;
-begin
-  if public.market_says_no(concat_ws(' ', new.message_text, new.payload ->> 'transcript')) then
-    offer := public.market_lock_offer(new.offer_id);
-    if public.market_asks(offer, new.sender_id) then perform public.market_deny(offer); end if;
-  end if;
-  return null;
-end $$;
-create trigger market_hear_no after insert on public.marketplace_messages
-  for each row when (new.offer_id is not null and new.kind in ('text', 'voice')) execute function public.market_hear_no();

@@ -526,36 +526,46 @@ test('whoever has bought nothing writes until the unlock is over, and answers wh
 });
 
 test.each([
-  ['says so with a tap', 'buyer', (id: string) => call(BUYER, 'offer_deny', { p_offer_id: id })],
-  ['only writes it', 'buyer', (id: string) => say(BUYER, id, 'भैया, अभी तक नहीं मिला')],
-  ['only writes it in Latin letters', 'buyer', (id: string) => say(BUYER, id, 'Achar to mila hi nahi')],
-  ['only writes it, as the seller', 'seller', (id: string) => say(SELLER, id, 'The money hasn’t come')],
-])('one says that the deal is done, the other %s: the clock makes no sale of it', async (_, side, no) => {
+  ['buyer', SELLER, BUYER],
+  ['seller', BUYER, SELLER],
+])('one says that the deal is done, the %s says no: the clock makes no sale of it', async (side, claims, asked) => {
   const listing = await list();
   const id = await offer(listing);
   await accept(id);
-  const [claims, asked] = side === 'buyer' ? [SELLER, BUYER] : [BUYER, SELLER];
   const before = await balance(asked);
   await call(claims, 'offer_complete', { p_offer_id: id });
-  await say(asked, id, 'I am not at home today');
-  expect(
-    await one(`select ${claims === SELLER ? 'seller' : 'buyer'}_confirmed from marketplace_offers where id = $1`, id),
-  ).toBe(true);
-  await no(id);
-  expect(
-    (
-      await rows(
-        `select payload ->> 'cause' as cause from marketplace_messages where offer_id = $1 order by created_at`,
-        id,
-      )
-    ).at(-1),
-  ).toEqual({
-    cause: `${side}_denied`,
-  });
+  const claim = () =>
+    one(`select ${claims === SELLER ? 'seller' : 'buyer'}_confirmed from marketplace_offers where id = $1`, id);
+  await say(asked, id, 'कोई दिक्कत नहीं आई, ऐसा अचार कहीं नहीं मिला');
+  expect(await claim()).toBe(true);
+  await call(asked, 'offer_deny', { p_offer_id: id });
+  expect(await claim()).toBe(false);
+  const cards = `select payload ->> 'cause' as cause from marketplace_messages where offer_id = $1 order by created_at`;
+  expect((await rows(cards, id)).at(-1)).toEqual({ cause: `${side}_denied` });
   await letPass(id, 10);
   expect(await status(id)).toBe('accepted');
   await letPass(id, 6);
   expect([await status(id), await sold(listing), await balance(asked)]).toEqual(['cancelled', 0, before]);
+});
+
+test('the seller can still say that no money has come once the buyer has ordered again', async () => {
+  const listing = await list({ p_quantity: 3 });
+  const unpaid = async () => {
+    const id = await offer(listing);
+    await accept(id);
+    await call(BUYER, 'offer_complete', { p_offer_id: id });
+    return id;
+  };
+  const first = await unpaid();
+  const second = await unpaid();
+  const third = await offer(listing);
+  expect(await call(SELLER, 'offer_deny', { p_offer_id: first })).toEqual({ ok: true });
+  const dispute = { p_offer_id: second, p_reason: 'payment_issue', p_description: 'They have never paid for it' };
+  const p_dispute_id = await call(SELLER, 'file_dispute', dispute);
+  expect(await call('admin', 'dispute_resolve', { p_dispute_id, p_resolution: 'favour_reporter' })).toEqual({
+    ok: true,
+  });
+  expect([await status(first), await status(second), await status(third)]).toEqual(['accepted', 'accepted', 'pending']);
 });
 
 test('an offer takes along the message that is written in the same instant', async () => {

@@ -6,8 +6,9 @@ import type { Id } from './types';
 type Of = { offerId?: Id };
 type Amount = number | null | undefined;
 type NewOffer = {
-  listingId?: Id /** 0 only for what is free. */;
+  listingId?: Id;
   offeredPrice?: Amount;
+  /** Nobody else offers 0. */
   isFree?: boolean;
   buyerNote?: Id;
   paymentMethod?: Id;
