@@ -23,10 +23,10 @@ begin
       select from public.held_forfeits where user_id = person.id and to_wallet_id = public.system_wallet('TRUST_HOLD_MONEY')
     )
   then
-    return 'infinity';
+    return timestamptz 'infinity';
   end if;
   return greatest(
-    '-infinity',
+    timestamptz '-infinity',
     -- So long a bank may send a payment back.
     (select max(paid_at) from public.inr_withdraw_requests where user_id = person.id) + interval '14 days',
     case when has_rupees or 'refused' = any (shares) then greatest(
