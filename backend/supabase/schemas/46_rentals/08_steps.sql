@@ -84,11 +84,13 @@ return (
       end
     ),
     -- While only one side has marked the end, and where the clock took the caller's own silence for a yes. From the last day on an
-    -- owner can say that the thing isn't back, also to a renter who asks for the deposit.
+    -- owner can say that the thing isn't back, also to a renter who asks for the deposit, or has ended the rental by saying that
+    -- they have it.
     (
       'not_over',
       picked_up_at is not null and knows_end and not is_replaced and case
         when may_be_out then is_owner
+        when is_closed and is_thing then not has_ended and ended_by is distinct from 'staff' and not public.deal_is_past(closed_at)
         when ended_by = 'clock' then is_open and not has_ended and deposit_missing_at is null
         when is_running then first_completed_at is not null or is_thing and end_date <= today and still_out_at is null
       end

@@ -167,8 +167,8 @@ begin
   if is_lost and request.picked_up_at is null and not public.rental_asked_anew(request) then
     -- Nobody typed the code, and it went out all the same.
     request := public.rental_start(request, false);
-  elsif is_lost and request.ended_by = 'clock' and not request.owner_completed then
-    -- The clock had taken the owner's silence for a yes.
+  elsif is_lost and not request.owner_completed then
+    -- It had ended without the owner's word.
     if request.picked_up_at is not null and request.freed_at is not null and (request.is_closed or not public.rental_asked_anew(request))
     then
       request := public.rental_take_out(request);

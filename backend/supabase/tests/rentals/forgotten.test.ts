@@ -231,6 +231,19 @@ test('from the last day on a renter says that the money isn’t back, and the ow
   expect(await request(id)).toMatchObject({ status: 'active', deposit_due_at: null, still_out_at: expect.anything() });
 });
 
+test('a renter who says that the deposit is back ends the rental, but not the word of an owner whose drone is out', async () => {
+  const { owner, renter } = world;
+  const item = await post();
+  const id = await requestIn('active', item);
+  await letPass(id, 5);
+  const before = await reputationOf(renter);
+  await must(renter, 'rentals_request_not_yet', { p_request_id: id });
+  await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
+  expect(await request(id)).toMatchObject({ status: 'completed', owner_completed: false });
+  expect(await take(owner, 'rentals_request_not_over', id)).toMatchObject({ status: 'active' });
+  expect([await taken(item), await reputationOf(renter)]).toEqual([1, before]);
+});
+
 test("what only its owner says has taken place frees the thing, and is the renter's to confirm or deny", async () => {
   const { owner, renter } = world;
   const item = await post(FREE);
