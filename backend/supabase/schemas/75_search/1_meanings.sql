@@ -19,7 +19,7 @@ insert into public.search_meanings (words) values
   ('hostel हॉस्टल'),
   ('boy ladka लड़का लड़के लड़कों'),
   ('single one एक'),
-  ('child children baby kid bachcha baccha bachche bacche bachchon bacchon बच्चा बच्चे बच्चों'),
+  ('child children baby kid bachcha baccha bachche bacche bachchon bacchon bachon बच्चा बच्चे बच्चों'),
   ('university यूनिवर्सिटी विश्वविद्यालय'),
   ('parking पार्किंग'),
   -- vehicles
@@ -32,7 +32,6 @@ insert into public.search_meanings (words) values
   ('auto ऑटो'),
   ('tyre टायर'),
   ('puncture panchar पंचर'),
-  ('night raat रात'),
   ('pipe पाइप'),
   -- devices
   ('phone mobile smartphone फोन मोबाइल स्मार्टफोन'),
@@ -104,6 +103,7 @@ insert into public.search_meanings (words) values
   ('repair ripair मरम्मत रिपेयर theek ठीक'),
   ('photo फोटो photographer photography'),
   ('nurse नर्स'),
+  ('eye aankh आँख नेत्र'),
   -- places
   ('hospital अस्पताल aspatal हॉस्पिटल'),
   ('school स्कूल vidyalaya विद्यालय'),
@@ -114,6 +114,7 @@ insert into public.search_meanings (words) values
   ('gurudwara gurdwara गुरुद्वारा'),
   ('stand adda अड्डा स्टैंड'),
   ('passport पासपोर्ट'),
+  ('aadhaar आधार'),
   ('rto आरटीओ'),
   ('atm एटीएम'),
   ('museum संग्रहालय'),
@@ -152,6 +153,7 @@ insert into public.search_meanings (words, found) values
   ('manure khad खाद', 'fertilizer'),
   ('food khana खाना भोजन meal meals', 'restaurant रेस्टोरेंट'),
   ('coffee कॉफी', 'cafe'),
+  ('golgappe golgappa panipuri गोलगप्पे गोलगप्पा पानीपूरी', 'chaat चाट'),
   ('bijlimistri बिजलीमिस्त्री', 'electrician इलेक्ट्रीशियन'),
   ('acmistri acmechanic actechnician एसीमिस्त्री एसीमैकेनिक एसीटेक्नीशियन', 'ac एसी'),
   ('tvmistri tvmechanic tvtechnician टीवीमिस्त्री टीवीमैकेनिक टीवीटेक्नीशियन', 'tv टीवी'),
