@@ -40,7 +40,7 @@ end $$;
 
 -- What the caller may see that has `p_asked`; without it, the newest things of the module. The score is what the words are
 -- worth that a thing has, more in its title and in the name of its kind. Work and news come below who or what is asked
--- for, unless the query names them. A search must not cost more as a city grows: of what stands in more than 5,000 things
+-- for, unless the query names them. What is let out just now comes below the rest. A search must not cost more as a city grows: of what stands in more than 5,000 things
 -- only so many are looked at, and the newest of each module.
 create function public.search_hits(
   p_city_id text, p_modules text[], p_asked tsquery, p_parts tsquery[], p_weights real[], p_other tsquery, p_named text[]
@@ -52,7 +52,7 @@ begin
   with entry as not materialized (
     select
       city_id, module, item_id, created_at, category_ids, subcategory_ids, words @@ p_asked as fits, title_words, kind_words,
-      words
+      words, card
     from public.search_visible
   ),
   hit as materialized (select * from entry where city_id is not distinct from p_city_id and fits limit 5000),
@@ -76,7 +76,7 @@ begin
     when module = 'people' then 0.8
     when module = 'posts' then 0.4
     else 1
-  end)::real
+  end - case when card @> '{"extra": {"available_now": false}}' then 3 else 0 end)::real
   from looked_at;
 end $$;
 

@@ -183,6 +183,21 @@ test.each([
   expect(id).toBeDefined();
 });
 
+test('a rental that is let out stands below those to be had, newer or not', async () => {
+  await rows(
+    `update rental_items set title = 'Numbat', availability_state = state,
+      created_at = now() + case state when 'unavailable' then interval '1 hour' else interval '1 minute' end
+    from (
+      select item_id, (array['available', 'unavailable'])[row_number() over ()] as state from search_index
+      where module = 'rentals' and city_id = 'prayagraj' limit 2
+    ) as chosen where id = item_id`,
+  );
+  const free = async (q: string) =>
+    (await search(q, { p_module: 'rentals' })).items.map(({ extra }) => extra?.available_now);
+  expect(await free('numbat')).toEqual([true, false]);
+  expect((await free(''))[0]).toBe(true);
+});
+
 test('a rental ends with its last day in India, without a job', async () => {
   const id = await change('rentals', 'rental_items', `title = 'Narwhal', active_until = india_day() + 2`);
   expect(await total('narwhal')).toBe(1);
