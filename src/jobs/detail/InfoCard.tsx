@@ -30,13 +30,14 @@ import { InboxBanner } from './ownerSections';
 import type { JobPage } from './useJobPage';
 
 function DetailItem({ icon, label, value }: { icon: Glyph; label: string; value: string }) {
+  if (!value) return null;
   return (
     <Row gap={S.sm} pad={S.sm} radius={R.md} background={C.bg} style={{ flexBasis: '45%', flexGrow: 1 }}>
       <Icon name={icon} size={17} color={C.primary} />
       <Stack grow>
         <Text {...T.meta}>{label}</Text>
         <Text size="meta" weight={800}>
-          {value || '—'}
+          {value}
         </Text>
       </Stack>
     </Row>

@@ -18,7 +18,7 @@ import { COLOR } from '@/design/theme/theme';
 import { getMaxActiveListings } from '@/lib/api/market/fees';
 import { useItem } from '@/lib/loading/useItem';
 import { MARKETPLACE_MAX_QUANTITY } from '@/lib/market/listingModel';
-import { batchesOf, CONDITIONS, quantityOf, typedPhone, typedQuantity } from './listingForm';
+import { batchesOf, CONDITIONS, conditionOf, quantityOf, typedPhone, typedQuantity } from './listingForm';
 import type { ListingDraft } from './useListingForm';
 
 /** How it is sold: where, in what state, how many, and what the listing costs. */
@@ -56,7 +56,7 @@ export function SaleFields({ draft: { form, change, areas, feePerBatch, fee } }:
           moduleKey="market"
           label={t('x_add_listing_item_condition')}
           options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
-          value={form.condition}
+          value={conditionOf(form)}
           onChange={(condition) => change({ condition })}
         />
       )}

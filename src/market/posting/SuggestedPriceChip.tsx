@@ -8,6 +8,7 @@ import { RADIUS } from '@/design/theme/theme';
 import { getPriceSignals } from '@/lib/api/market/priceSignals';
 import { useItem } from '@/lib/loading/useItem';
 import { formatRupees } from '@/lib/values/numbers';
+import { conditionOf } from './listingForm';
 import { priceVerdict } from './priceVerdict';
 import type { ListingDraft } from './useListingForm';
 
@@ -26,7 +27,8 @@ const rupees = (amount?: number | null) => (amount ? formatRupees(Math.round(amo
 /** What others in the city ask for similar things, and how the typed price compares. */
 export function SuggestedPriceChip({ draft: { cityId, form } }: { draft: ListingDraft }) {
   const t = useText();
-  const { categoryId, subcategoryId, neighborhoodId, condition } = form;
+  const { categoryId, subcategoryId, neighborhoodId } = form;
+  const condition = conditionOf(form);
   const alike = { module: 'marketplace', cityId, categoryId, subcategoryId, neighborhoodId, condition };
   const { item: signals, status } = useItem(alike, () => getPriceSignals(alike));
   if (status === 'loading')

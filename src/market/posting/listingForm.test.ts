@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
-import { firstUnmet, type ListingForm, startForm, typedPhone, typedPrice, typedQuantity } from './listingForm';
+import {
+  conditionOf,
+  firstUnmet,
+  type ListingForm,
+  startForm,
+  typedPhone,
+  typedPrice,
+  typedQuantity,
+} from './listingForm';
 import { priceVerdict } from './priceVerdict';
 
 test('what is typed into price, quantity and phone is cleaned', () => {
@@ -19,6 +27,13 @@ test('a prefill keeps ten photos, and leaves a category open that wasn’t under
   expect([form.categoryId, form.photos.length]).toEqual(['', 10]);
   expect(firstUnmet(form, { hasCity: true, minPhotos: 1, fields: [] }, 'en')?.text).toBe('Choose a category');
   expect(startForm().categoryId).not.toBe('');
+});
+
+test('a tiffin is new, unless the seller says otherwise', () => {
+  const conditionWith = (change: Partial<ListingForm>) => conditionOf({ ...startForm(), ...change });
+  expect(conditionWith({ categoryId: 'fresh_homemade' })).toBe('new');
+  expect(conditionWith({ categoryId: 'vehicles' })).toBe('used');
+  expect(conditionWith({ categoryId: 'vehicles', condition: 'like_new' })).toBe('like_new');
 });
 
 const complete: ListingForm = {

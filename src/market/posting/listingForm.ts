@@ -47,13 +47,18 @@ export const startForm = (prefill?: ListingPrefill) => ({
   neighborhoodId: null as string | null,
   photos: prefill?.photos?.slice(0, MOST_PHOTOS) ?? [],
   answers: prefill?.fields ?? {},
-  condition: 'used' as (typeof CONDITIONS)[number],
+  /** The seller's choice. */
+  condition: null as (typeof CONDITIONS)[number] | null,
   isNegotiable: true,
   meetingPoint: '',
   pin: null as PinnedLocation | null,
   phone: '',
   quantity: '1',
 });
+
+/** Food has just been made; most other things have been used. */
+export const conditionOf = ({ condition, categoryId }: Pick<ListingForm, 'condition' | 'categoryId'>) =>
+  condition ?? (categoryId === 'fresh_homemade' ? 'new' : 'used');
 
 export function typedPrice(text: string, before: string): string {
   const price = parseIntSafe(text);

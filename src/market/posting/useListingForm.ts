@@ -15,7 +15,15 @@ import { type Submission, useSubmission } from '@/shared/posting/useSubmission';
 import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { answersTo } from './categoryFields';
-import { batchesOf, firstUnmet, type ListingForm, type ListingPrefill, quantityOf, startForm } from './listingForm';
+import {
+  batchesOf,
+  conditionOf,
+  firstUnmet,
+  type ListingForm,
+  type ListingPrefill,
+  quantityOf,
+  startForm,
+} from './listingForm';
 
 export type ListingDraft = ReturnType<typeof useListingForm>;
 
@@ -66,7 +74,7 @@ export function useListingForm(prefill: ListingPrefill | undefined, allowLeaving
       subcategoryLabel: getMarketplaceSubcategoryLabel(categoryId, subcategoryId),
       priceInr: form.price,
       type: form.type,
-      condition: form.condition,
+      condition: conditionOf(form),
       isNegotiable: form.isNegotiable,
       pickupLocation: form.meetingPoint.trim() || null,
       images,

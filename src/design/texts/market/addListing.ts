@@ -19,7 +19,7 @@ export const addListing = {
   x_add_listing_price: { en: 'Price', hi: 'कीमत' },
   x_add_listing_set_a_competitive_price_for: {
     en: 'For one unit. With 0 you give it away; left empty, buyers ask you.',
-    hi: 'एक पीस की कीमत। 0 लिखें तो मुफ़्त; खाली छोड़ें तो खरीदार आपसे पूछेंगे।',
+    hi: 'एक की कीमत। 0 लिखें तो मुफ़्त; खाली छोड़ें तो खरीदार आपसे पूछेंगे।',
     easy: { en: 'The price of one. 0 is free.', hi: 'एक का दाम। 0 = मुफ़्त।' },
   },
   al_describe: { en: 'Its age, its state, what comes with it…', hi: 'कितना पुराना है, हालत कैसी है, साथ में क्या मिलेगा…' },
