@@ -26,7 +26,7 @@ export async function confirmReach(title: string, scope: Scope, { changes = [], 
 
 /** For a price of all cities, where some have one of their own that stays. */
 export const withoutCities = (others: number): More =>
-  others ? { says: ({ cities }) => `In ${cities - others} of ${cities} cities. The others keep their own.` } : {};
+  others ? { says: ({ cities }) => `In ${cities - others} of ${cities} cities. The rest have their own.` } : {};
 
 /** "Chat fee: 2 → 5", for each value that a form has changed. */
 export const changeLines = <Name extends string>(

@@ -22,7 +22,7 @@ import { useAuth } from '@/state/AuthProvider';
 import { Heading } from '../walletParts';
 
 const FAILED = 'payment failed';
-/** What the console sends, as it asks for no reason. */
+/** What the console sends where no reason was written. */
 const CONSOLE_REASONS = new Map<string, TextKey>([
   ['rejected by admin', 'wh_rejected_by_admin'],
   [FAILED, 'wh_payment_failed'],
@@ -148,10 +148,14 @@ function StatusLine({
     );
   if (status === 'rejected' && reject_reason) {
     const known = CONSOLE_REASONS.get(reject_reason);
+    const v = formatRupees(gross_inr);
     return (
-      <Text size="meta" weight={700} tone="dangerDark">
-        {known ? t(known, { v: formatRupees(gross_inr) }) : reject_reason}
-      </Text>
+      <>
+        <Text size="meta" weight={700} tone="dangerDark">
+          {known ? t(known, { v }) : reject_reason}
+        </Text>
+        {reject_reason !== FAILED && <Text size="meta">{t('wh_returned', { v })}</Text>}
+      </>
     );
   }
   return null;

@@ -136,6 +136,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
     >
       <ConfirmSheet
         visible={isRejecting}
+        kicker="Confirm"
         title="Reject Level 2?"
         body="User can re-submit."
         requireReason={false}

@@ -170,8 +170,8 @@ export const withdrawRequest = {
   wh_failed: { en: 'Payment failed', hi: 'भुगतान नहीं हो पाया' },
   wh_rejected_by_admin: { en: 'An admin did not approve it.', hi: 'एडमिन ने इसे मंज़ूर नहीं किया।' },
   wh_payment_failed: {
-    en: 'The bank sent the money back. It is in your earnings again. Withdraw it anew, and copy the account number from your passbook. For {v} or less, the days of waiting still count.',
-    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं। दोबारा निकालें, और खाता नंबर पासबुक से देखकर लिखें। {v} या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।',
+    en: 'The bank sent the money back. It is in your earnings again. Withdraw it anew, and check the account number or UPI ID. For {v} or less, the days of waiting still count.',
+    hi: 'बैंक ने पैसे लौटा दिए। वे फिर आपकी कमाई में हैं। दोबारा निकालें, और खाता नंबर या UPI ID ठीक से देखकर लिखें। {v} या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।',
   },
   errx_cancel: { en: "It couldn't be cancelled. Please try again.", hi: 'रद्द नहीं हो सका। कृपया फिर कोशिश करें।' },
   errx_load: { en: "This didn't load. Please try again.", hi: 'लोड नहीं हो सका। कृपया फिर कोशिश करें।' },
