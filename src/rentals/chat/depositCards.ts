@@ -1,9 +1,8 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
-import { indiaDay } from '@/lib/values/dates';
 import type { Role } from '../manage/requestFacts';
-import { hasDeposit, isClosed, isDepositBack, mayBeOut } from '../manage/requestFacts';
+import { hasDeposit, isClosed, isDepositBack, isOver, mayBeOut } from '../manage/requestFacts';
 import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
 
 const depositWords = (paise: unknown, { t }: CardContext) =>
@@ -13,8 +12,7 @@ export function approvalCard(row: MessageRow, context: CardContext): EventCard {
   const { request, isOwner, promise, awaitsAgreement, t } = context;
   const depLabel = depositWords(request.deposit_amount_paise ?? row.payload?.deposit_paise, context);
   const card = { tone: 'success', title: t(isOwner ? 'rm_t_you_approved' : 'rm_t_owner_approved') } as const;
-  const isOver = request.end_date && request.end_date <= indiaDay();
-  const isDue = request.status === 'approved' && !isOver;
+  const isDue = request.status === 'approved' && !isOver(request);
 
   // It has begun, or was called off, and the owner hasn't said that the deposit came: there is nothing more to say.
   if (!isDue && promise !== 'acknowledged') return card;

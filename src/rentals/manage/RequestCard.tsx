@@ -24,6 +24,7 @@ import {
   hasDeposit,
   hoursUntil,
   isClosed,
+  isOver,
   isToReturn,
   qtyWord,
   roleIn,
@@ -59,8 +60,8 @@ export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props)
   const now = useNow(60_000);
   const overdue = isToReturn(request) ? -(daysLeft(request.end_date, now) ?? 0) : 0;
   const liveDispute = dispute && isLiveDispute(dispute) ? dispute : undefined;
-  // Only the owner approves, and only the renter pays.
-  const isOthersTurn = status === (isOwner ? 'approved' : 'pending');
+  // Only the owner approves, and only the renter pays, before it is over.
+  const isOthersTurn = status === 'approved' ? isOwner || isOver(request, now) : status === 'pending' && !isOwner;
   const chatLabel = isClosed(request)
     ? 'rm_open_chat_history'
     : isOthersTurn || request.deposit_due_at
@@ -135,7 +136,7 @@ function Deadlines({ request, isOwner, now }: DeadlineProps) {
         label={t('x_rental_management_d_remaining', { days })}
       />
     );
-  if (status === 'approved' && !isOwner)
+  if (status === 'approved' && !isOwner && !isOver(request, now))
     return (
       <Pill
         tone="success"

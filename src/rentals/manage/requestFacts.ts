@@ -41,6 +41,9 @@ export const hoursUntil = (moment: string, now: number) => Math.max(0, Math.ceil
 export const daysLeft = (day: string | null, now: number) =>
   day ? Math.round((Date.parse(day) - Date.parse(indiaDay(now))) / (24 * HOUR)) : null;
 
+/** Nothing is left to agree on. */
+export const isOver = ({ end_date }: RentalRequest, now = rightNow()) => (daysLeft(end_date, now) ?? 1) <= 0;
+
 export function qtyWord(pricingUnit: string, n: number, lang: string): string {
   const unit = resolveUnit({ pricing_unit: pricingUnit });
   return unit === 'oneoff' ? at('rmx_qty_oneoff', lang) : atf(byCount(`rmx_qty_${unit}_many`, n), lang, { n });

@@ -380,7 +380,7 @@ begin
   end if;
   update public.rental_requests
   set
-    status = case when not is_closed then status when picked_up_at is null then 'handoff_unverified' else 'return_initiated' end,
+    status = case when picked_up_at is null then 'handoff_unverified' when is_closed then 'return_initiated' else status end,
     closed_at = null, deposit_received_at = coalesce(deposit_received_at, deposit_promised_at, now()),
     deposit_due_at = coalesce(deposit_due_at, now()), deposit_missing_at = now(), deposit_returned_at = null
   where id = p_request.id;

@@ -210,6 +210,9 @@ test.each<[what: string, steps: string[], days: number, reason: string, isOwed: 
   const { is_closed, deposit_received_at } = await one('select * from rental_requests where id = $1', p_request_id);
   expect([!is_closed, deposit_received_at !== null]).toEqual([isOwed, isOwed]);
   if (!isOwed) return;
+  expect(await renter.call('rentals_request_promise_cash_deposit', { p_request_id })).toEqual(
+    refused('rental_step_not_now'),
+  );
   await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
   expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
     status: 'cancelled',
