@@ -20965,6 +20965,10 @@ export type Database = {
         }[]
       }
       discover_phone_places: { Args: { p_phone: string }; Returns: Json }
+      discover_remove_photo: {
+        Args: { p_photo: string; p_place_id: string }
+        Returns: Json
+      }
       discover_renew_subscription: {
         Args: { p_max_fee_nc?: number | null; p_place_id: string }
         Returns: Json

@@ -17,6 +17,7 @@ import { useOwnerFee } from '../fields/useOwnerFee';
 import { Doctors } from './Doctors';
 import { ListedSwitch } from './ListedSwitch';
 import { OpenSwitch } from './OpenSwitch';
+import { Photos } from './Photos';
 import { PlaceSelector } from './PlaceSelector';
 import { PlaceStatus } from './PlaceStatus';
 import { Subscription } from './Subscription';
@@ -74,6 +75,7 @@ function Dashboard({ place, reload }: { place: DiscoverPlace; reload: () => Prom
       {isOwners && (isLive || place.status === 'unlisted') && <ListedSwitch place={place} onChange={reload} />}
       {isLive && <Analytics place={place} />}
       {isOwners && <Subscription place={place} price={price} onChange={reload} />}
+      {isOwners && place.photos.length > 0 && <Photos place={place} onChange={reload} />}
       {DOCTOR_CATEGORY_IDS.has(place.categoryId) && <Doctors placeId={place.id} />}
       <QuickActions place={place} />
     </>

@@ -21,6 +21,7 @@ export interface DiscoverReplies {
   discover_my_places: PlaceRow[];
   discover_my_saved: PlaceRow[];
   discover_phone_places: Reply<{ places: { id: string; name: string }[] }>;
+  discover_remove_photo: Reply;
   discover_renew_subscription: Reply<{ subscription_end: string }>;
   discover_report_place: Reply<{ already_reported: boolean }>;
   discover_search: PlaceRow[];

@@ -65,6 +65,24 @@ begin
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
 end $$;
 
+-- Takes a photo away: of an owner's place as many stay as the form asks for.
+create function public.discover_remove_photo(p_place_id uuid, p_photo text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  place constant public.places := public.my_place(p_place_id);
+  kept constant text[] := array_remove(place.photos, p_photo);
+begin
+  perform public.refuse(case
+    when place.poster_type <> 'owner' then 'not_owner'
+    when kept <> place.photos and cardinality(kept) < (
+      select greatest(min_photos_owner, 1) from public.discover_categories where id = place.category_id
+    ) then 'more_photos_needed'
+  end);
+  update public.places set photos = kept, updated_at = now() where id = place.id;
+  return '{"ok": true}';
+exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
+end $$;
+
 -- A month that has been paid for is not paid again: what was cancelled goes on to its end. `p_max_fee_nc` is the price that
 -- the owner was shown, and agrees to for the months that follow.
 create function public.discover_renew_subscription(p_place_id uuid, p_max_fee_nc integer default null) returns jsonb
@@ -162,6 +180,7 @@ begin
 end $$;
 
 grant execute on function
-  public.discover_set_open, public.discover_set_listed, public.discover_renew_subscription, public.discover_cancel_subscription,
-  public.discover_doctor_upsert, public.discover_doctor_remove, public.discover_phone_places
+  public.discover_set_open, public.discover_set_listed, public.discover_remove_photo, public.discover_renew_subscription,
+  public.discover_cancel_subscription, public.discover_doctor_upsert, public.discover_doctor_remove,
+  public.discover_phone_places
 to authenticated;

@@ -491,6 +491,16 @@ describe('posting', () => {
     expect(await asked(7)).toBe(2);
   });
 
+  test('an owner takes photos away, but not the last', async () => {
+    const id = await post(vikram, { p_photos: [PHOTO, OTHER_PHOTO] }, 'owner');
+    const remove = async (p_photo: string) =>
+      (await vikram.rpc('discover_remove_photo', { p_place_id: id, p_photo })).data.error ??
+      (await rows('select photos from places where id = $1', id))[0]?.photos;
+    expect(await remove(PHOTO)).toEqual([OTHER_PHOTO]);
+    expect(await remove(PHOTO)).toEqual([OTHER_PHOTO]);
+    expect(await remove(OTHER_PHOTO)).toBe('more_photos_needed');
+  });
+
   test('nobody runs a place of somebody else', async () => {
     const id = await post(vikram);
     for (const [name, args] of Object.entries({
@@ -499,6 +509,7 @@ describe('posting', () => {
       discover_cancel_subscription: {},
       discover_doctor_upsert: { p_doctor_name: 'Dr. No' },
       discover_doctor_remove: { p_doctor_id: id },
+      discover_remove_photo: { p_photo: PHOTO },
     }))
       expect((await asha.rpc(name, { p_place_id: id, ...args })).error?.message).toBe('This place is not yours.');
     expect((await vikram.from('discover_places').update({ status: 'live' }).eq('id', id)).error?.code).toBe('55000');

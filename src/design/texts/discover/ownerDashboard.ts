@@ -52,6 +52,9 @@ export const ownerDashboard = {
   od_status_closed: { en: 'People now see the place as closed.', hi: 'लोगों को अब जगह बंद दिखेगी।' },
   od_error_update: { en: "This couldn't be changed. Please try again.", hi: 'बदलाव नहीं हो पाया। कृपया फिर कोशिश करें।' },
 
+  od_photos: { en: 'Photos', hi: 'फ़ोटो' },
+  od_photo_removed: { en: 'The photo was removed.', hi: 'फ़ोटो हट गई।' },
+
   od_analytics: { en: 'How it is doing', hi: 'जगह कैसी चल रही है' },
   od_analytics_empty: { en: 'No numbers right now.', hi: 'अभी कोई आँकड़े नहीं हैं।' },
   od_views: { en: 'Views', hi: 'देखा गया' },
