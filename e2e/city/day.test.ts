@@ -325,6 +325,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
   }
   await openNotice(kamla, /निकासी का भुगतान हुआ/);
   await kamla.getByText('आपकी निकासी').waitFor();
+  await press(kamla, 'पीछे जाएँ'); // or the wallet's tab would still show them
 });
 
 test("the console's figures are those of the day", LONG, async () => {

@@ -17,6 +17,8 @@ create table public.city_events (
   event_date timestamptz not null,
   event_end_date timestamptz,
   last_occurrence_end timestamptz not null,
+  -- The date that is on or comes next, which `follow_event_dates` moves on. After the last it stays there.
+  next_date timestamptz not null default now(),
   occurrence_count integer not null default 1,
   -- What had taken place by then stays among its dates.
   called_off_at timestamptz,
@@ -119,7 +121,8 @@ create index on public.city_events (decided_by);
 create index on public.city_events (replaces_id);
 create index on public.city_events (review_deadline) where status in ('pending', 'in_review');
 create index on public.city_events (last_occurrence_end) where status = 'live';
-create index on public.city_events (city_id, feed_score desc, event_date, id) where status = 'live' and not is_pulled;
+create index on public.city_events (city_id, public.india_day(next_date), feed_score desc, next_date, id)
+  where status = 'live' and not is_pulled;
 create index on public.city_events (city_id, neighborhood_id, category_id, last_occurrence_end)
   where status = 'live' and not is_pulled; -- to count
 create index on public.city_events (city_id, event_date, id) where status in ('pending', 'in_review') and not is_pulled;
@@ -174,12 +177,12 @@ select
   case when has_access then event.description else left(event.description, 220) end as description,
   event.tags, event.photos, event.photos[1] as thumbnail_url, event.video_url, event.venue_name,
   event.entry_fee_text, event.ticket_price_text,
-  -- Whoever says when an event is needs all its dates. The two below only order and filter.
+  -- Whoever says when an event is needs all its dates. Those below only order and filter.
   (
     select coalesce(jsonb_agg(jsonb_build_object('starts_at', starts_at, 'ends_at', ends_at) order by starts_at), '[]')
     from public.event_occurrences where event_id = event.id
   ) as event_occurrences,
-  event.event_date, event.last_occurrence_end, event.called_off_at,
+  event.event_date, event.next_date, event.last_occurrence_end, event.called_off_at,
 
   has_access,
   num_nonnulls(event.address, event.latitude, event.google_maps_url) > 0 as has_location,

@@ -29,32 +29,31 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
--- A page of what is on in a city; no categories are all. All lists here choose their page's ids on the table itself, with
--- the owner's rights, and read the view for these alone.
+-- A page of what is on in a city, day by day, and of each day the most popular first; no categories are all. All lists here
+-- choose their page's ids on the table itself, with the owner's rights, and read the view for these alone.
 create function public.event_live_ids(
-  p_city_id text, p_category_ids text[], p_neighborhood_id text, p_ends_after timestamptz, p_limit integer, p_offset integer
+  p_city_id text, p_category_ids text[], p_neighborhood_id text, p_limit integer, p_offset integer
 ) returns uuid[] language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
 begin
   return array(
     select id from public.city_events
-    where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > p_ends_after
+    where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now()
       and (p_category_ids = '{}' or category_id = any (p_category_ids))
       and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
-    order by feed_score desc, event_date, id
+    order by public.india_day(next_date), feed_score desc, next_date, id
     limit least(p_limit, 50) offset greatest(p_offset, 0)
   );
 end $$;
 
--- An event stays listed for two hours after the last of them has ended.
 create function public.event_list_live(
   p_city_id text, p_category_id text default null, p_neighborhood_id text default null,
   p_limit integer default 20, p_offset integer default 0
 ) returns jsonb language sql stable security definer set search_path = ''
 return (
-  select coalesce(jsonb_agg(to_jsonb(event) order by feed_score desc, event_date, id), '[]')
+  select coalesce(jsonb_agg(to_jsonb(event) order by public.india_day(next_date), feed_score desc, next_date, id), '[]')
   from public.events as event
   where id = any (public.event_live_ids(
-    p_city_id, array_remove(array[p_category_id], null), p_neighborhood_id, now() - interval '2 hours', p_limit, p_offset
+    p_city_id, array_remove(array[p_category_id], null), p_neighborhood_id, p_limit, p_offset
   ))
 );
 
@@ -63,7 +62,7 @@ create function public.event_neighborhood_counts(p_city_id text, p_category_id t
 returns table (neighborhood_id text, events integer) language sql stable security definer set search_path = ''
 begin atomic
   select neighborhood_id, count(*)::integer from public.city_events
-  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now() - interval '2 hours'
+  where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now()
     and (p_category_id is null or category_id = p_category_id) and neighborhood_id is not null
   group by neighborhood_id;
 end;
@@ -76,9 +75,9 @@ begin atomic
   select * from public.events
   where id = any (public.event_live_ids(
     p_city_id, coalesce((select category_ids from public.event_preferences where user_id = auth.uid()), '{}'),
-    null, now(), p_limit, p_offset
+    null, p_limit, p_offset
   ))
-  order by feed_score desc, event_date, id;
+  order by public.india_day(next_date), feed_score desc, next_date, id;
 end;
 
 -- Whether somebody is among those whom an organiser wants to reach, as far as the profile tells.
@@ -101,7 +100,7 @@ language sql stable security definer set search_path = ''
 begin atomic
   select to_jsonb(shown), page.aimed, page.score
   from (
-    select event.id, event.event_date, aimed, round(
+    select event.id, event.next_date, aimed, round(
       event.feed_score + 2 * aimed::integer + 2 * coalesce(event.category_id = any (chosen.category_ids), false)::integer
         + coalesce(event.neighborhood_id = reader.home_neighborhood_id, false)::integer
         + 3 * coalesce(interest.score, 0)::numeric,
@@ -120,11 +119,11 @@ begin atomic
     ) as audience
     where event.city_id = p_city_id and event.status = 'live' and not event.is_pulled and event.last_occurrence_end > now()
       and event.category_id = coalesce(p_category_id, event.category_id)
-    order by score desc, event.event_date, event.id
+    order by score desc, event.next_date, event.id
     limit least(p_limit, 50) offset p_offset
   ) as page
   join public.events as shown using (id)
-  order by page.score desc, page.event_date, id;
+  order by page.score desc, page.next_date, id;
 end;
 
 create table public.event_review_skips (

@@ -21,18 +21,42 @@ begin
   return dates;
 end $$;
 
--- Works out how an event is ordered and filtered by its dates. One without an end lasts three hours.
+-- The date that is on or comes next. One without an end lasts three hours.
+create function public.next_event_date(p_event_id uuid) returns timestamptz language sql stable set search_path = ''
+return (
+  select min(starts_at) from public.event_occurrences
+  where event_id = p_event_id and coalesce(ends_at, starts_at + interval '3 hours') > now()
+);
+
+-- Works out how an event is ordered and filtered by its dates.
 create function public.summarize_event_dates(p_event_id uuid) returns void language sql set search_path = ''
 begin atomic
   update public.city_events
-  set (event_date, event_end_date, last_occurrence_end, occurrence_count) = (
+  set (event_date, next_date, event_end_date, last_occurrence_end, occurrence_count) = (
     select
-      coalesce(min(starts_at), event_date), nullif(max(coalesce(ends_at, starts_at)), min(starts_at)),
+      coalesce(min(starts_at), event_date), coalesce(public.next_event_date(p_event_id), max(starts_at), event_date),
+      nullif(max(coalesce(ends_at, starts_at)), min(starts_at)),
       coalesce(max(coalesce(ends_at, starts_at + interval '3 hours')), now()), count(*)
     from public.event_occurrences where event_id = p_event_id
   ), updated_at = now()
   where id = p_event_id;
 end;
+
+-- A class stands in the lists by its next evening, and not by its first.
+create function public.follow_event_dates() returns integer language sql set search_path = ''
+begin atomic
+  with moved as (
+    update public.city_events set next_date = public.next_event_date(id)
+    where id = any (array(
+      select id from public.city_events
+      where status = 'live' and next_date <= now() and next_date < public.next_event_date(id)
+      limit 1000 for no key update skip locked
+    ))
+    returning id
+  )
+  select count(*)::integer from moved;
+end;
+insert into public.timed_jobs (name, every) values ('follow_event_dates', '15 minutes');
 
 -- At most so many of the words that a phone has sent, none of them blank or long.
 create function public.short_words(p_sent text[], p_most integer) returns text[] language sql immutable set search_path = ''

@@ -74,7 +74,7 @@ begin
     select found.id, count(*) over () as total, row_number() over (order by
       -- What is over comes after all that is still to come.
       case p_sort when 'soonest' then found.last_occurrence_end < now() end,
-      case p_sort when 'soonest' then found.event_date end,
+      case p_sort when 'soonest' then found.next_date end,
       case p_sort when 'reports' then found.report_count when 'score' then found.feed_score end desc,
       found.created_at desc, found.id
     ) as turn

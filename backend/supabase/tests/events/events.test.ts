@@ -293,6 +293,30 @@ test('new dates leave those that have begun, and the jobs end what is over', asy
   expect(await told(waiting)).toEqual(['event_expired']);
 });
 
+test('lists go day by day: a class stands by its next evening, and of one day the most popular comes first', async () => {
+  const kanpur = { p_city_id: 'kanpur', p_neighborhood_id: null, p_address: 'Phool Bagh' };
+  const on = (...hours: number[]) => ({
+    ...kanpur,
+    p_occurrences: hours.map((hour) => ({ starts_at: inHours(hour) })),
+  });
+  const [course, quiet, loved] = [await post(on(1, 200)), await post(on(100)), await post(on(100))];
+  await rows(`update city_events set status = 'live' where id = any ($1)`, [course, quiet, loved]);
+  await rows('update city_events set view_count = 100 where id = $1', loved);
+  const listed = async (name: string) =>
+    (await call('rahul_mishra', name, { p_city_id: 'kanpur' })).map(({ id }: { id: string }) => id);
+  expect(await listed('event_list_live')).toEqual([course, loved, quiet]);
+
+  await rows(
+    `update event_occurrences set starts_at = now() - interval '5 hours' where event_id = $1 and starts_at < $2`,
+    course,
+    inHours(2),
+  );
+  await rows(`update city_events set next_date = now() - interval '5 hours' where id = $1`, course);
+  await backend.runJob('follow_event_dates');
+  for (const list of ['event_list_live', 'event_get_feed_by_preferences'])
+    expect(await listed(list)).toEqual([loved, quiet, course]);
+});
+
 test('a class is called off by its organiser on the day itself, at no cost, and can take place after all', async () => {
   const id = await postLive();
   await call('rahul_mishra', 'event_rsvp', { p_event_id: id, p_status: 'going' });

@@ -13,7 +13,7 @@ type Page = { limit?: number; offset?: number };
 
 const events = () => supabase.from('events').select<'*', EventRow>('*');
 
-/** What is on, the most popular first. */
+/** What is on, day by day, and of each day the most popular first. */
 export async function listCityEvents({
   cityId,
   limit = 20,
