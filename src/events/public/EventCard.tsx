@@ -38,13 +38,11 @@ export const EventCard = memo(function EventCard({ item, isFocused = true, showD
 
   const { title, thumbnailUrl, videoUrl, venueName } = item;
   const area = areaName(item.neighborhoodName);
-  const { isMultiDay, isSeries, isRunning, dayCount } = getScheduleState(item, undefined, days);
+  const { isMultiDay, isSeries, isRunning, isOver, dayCount } = getScheduleState(item, undefined, days);
   const when = formatScheduleLine(item, { omitDay: !showDay, days, lang });
-  // Who has paid for its contact goes on seeing what staff have removed.
-  const badge =
-    item.status === 'removed'
-      ? { label: statusLabel(item.status, lang), tone: 'neutral' }
-      : getWhenBadge(item, { days, lang });
+  // Among what somebody has saved or paid for stands also what staff have removed, and what is over.
+  const ended = item.status === 'removed' ? item.status : isOver && !item.calledOffAt && 'past';
+  const badge = ended ? { label: statusLabel(ended, lang), tone: 'neutral' } : getWhenBadge(item, { days, lang });
   const going = item.rsvpCount + item.interestedCount;
   const isOfficial = item.isAdminPost || item.posterType === 'admin';
   return (
