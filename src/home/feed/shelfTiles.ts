@@ -25,7 +25,9 @@ function eventTile(event: CityEvent, lang: string, open: Open): FeedTile {
   const { id, title, categoryId } = event;
   const next = getScheduleState(event).next?.startsAt;
   const badge = getWhenBadge(event, { lang });
-  const top = formatIndiaDate(next, lang, { day: 'numeric' });
+  // What is on today says so, in words that need the date's room.
+  const isToday = badge?.tone === 'live' || badge?.tone === 'urgent';
+  const top = !isToday && formatIndiaDate(next, lang, { day: 'numeric' });
   return {
     id,
     title,
