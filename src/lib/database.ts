@@ -15600,6 +15600,7 @@ export type Database = {
             longitude: number | null
             neighborhood_id: string | null
             neighborhood_name: string | null
+            next_date: string | null
             owner_evidence_photos: string[] | null
             owner_trusted_organizer: boolean | null
             owner_verification_tier: number | null
@@ -15963,6 +15964,7 @@ export type Database = {
             longitude: number | null
             neighborhood_id: string | null
             neighborhood_name: string | null
+            next_date: string | null
             owner_evidence_photos: string[] | null
             owner_trusted_organizer: boolean | null
             owner_verification_tier: number | null
@@ -16324,6 +16326,7 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
+          next_date: string | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21254,6 +21257,7 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
+          next_date: string | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21359,6 +21363,7 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
+          next_date: string | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21484,6 +21489,7 @@ export type Database = {
           longitude: number | null
           neighborhood_id: string | null
           neighborhood_name: string | null
+          next_date: string | null
           owner_evidence_photos: string[] | null
           owner_trusted_organizer: boolean | null
           owner_verification_tier: number | null
@@ -21657,6 +21663,7 @@ export type Database = {
               longitude: number | null
               neighborhood_id: string | null
               neighborhood_name: string | null
+              next_date: string | null
               owner_evidence_photos: string[] | null
               owner_trusted_organizer: boolean | null
               owner_verification_tier: number | null
@@ -21762,6 +21769,7 @@ export type Database = {
               longitude: number | null
               neighborhood_id: string | null
               neighborhood_name: string | null
+              next_date: string | null
               owner_evidence_photos: string[] | null
               owner_trusted_organizer: boolean | null
               owner_verification_tier: number | null

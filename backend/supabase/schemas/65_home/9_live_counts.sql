@@ -18,7 +18,7 @@ begin return jsonb_build_object(
     ) as listing
   ),
   'jobs', (select count(*) from (select from public.job_live_cards where city_id = p_city_id limit 50) as card),
-  'events', cardinality(public.event_live_ids(p_city_id, '{}', null, now() - interval '2 hours', 50, 0)),
+  'events', cardinality(public.event_live_ids(p_city_id, '{}', null, 50, 0)),
   'discover', (
     select count(*) from (select from public.discover_places where city_id = p_city_id and is_live limit 50) as place
   ),
