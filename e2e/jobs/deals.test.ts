@@ -195,12 +195,12 @@ test('a maid’s job outlives its first payday, and in the second month she says
 
   // Not paid, and the household ends it.
   await press(employer, 'काम हमेशा के लिए बंद');
-  await answer(employer, 'हाँ, बंद हो गया');
+  await answer(employer, 'हाँ, बंद और हिसाब पूरा');
   await worker.getByText('काम चल रहा है या पैसे बाकी हैं तो "नहीं" कहें').waitFor();
   await expectReadable(worker);
   await press(worker, 'नहीं');
   await worker.getByText('आपने "नहीं" कहा है').waitFor();
-  await employer.getByText('काम या पैसे का हिसाब बाकी है').first().waitFor();
+  await employer.getByText('काम या पैसे बाकी हैं').first().waitFor();
   await worker.getByPlaceholder('संदेश लिखें').fill('इस महीने के पैसे नहीं मिले');
   await press(worker, 'भेजें');
   await employer.getByText('इस महीने के पैसे नहीं मिले').waitFor();

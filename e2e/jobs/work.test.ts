@@ -29,6 +29,7 @@ const GIG = {
   agreed: '₹900 प्रति दिन',
   done: ['काम पूरा हो गया', 'काम पूरा हुआ?', 'हाँ, हो गया'],
   asked: 'आपको पूरे पैसे मिल गए?',
+  paid: 'हाँ, हो गया',
 } as const;
 const MONTHLY = {
   employer: 'vikram_singh',
@@ -42,6 +43,7 @@ const MONTHLY = {
   // By the month it is said once, and never on payday.
   done: ['काम हमेशा के लिए बंद', 'महीने के पैसे मिलने पर कुछ दबाने की ज़रूरत नहीं', 'हाँ, बंद हो गया'],
   asked: 'पैसे बाकी हैं तो "नहीं" कहें',
+  paid: 'हाँ, बंद और हिसाब पूरा',
 } as const;
 
 test.each([
@@ -145,8 +147,8 @@ test.each([
     await press(employer, new RegExp(`^${yes}: `));
     await answer(employer, job === GIG ? 'पूरे पैसे मिल गए या नहीं' : question, yes);
     await worker.getByText(job.asked).waitFor();
-    await press(worker, yes);
-    await answer(worker, job === GIG ? job.asked : 'पूरा हिसाब हो गया', yes);
+    await press(worker, job.paid);
+    await answer(worker, job === GIG ? job.asked : 'पूरा हिसाब हो गया', job.paid);
     await press(employer, 'रेटिंग दें');
     for (const page of [employer, worker]) {
       await press(page, 'रेटिंग जमा करें');

@@ -18,8 +18,8 @@ export const HIRING_REFUSALS: Record<string, [en: string, hi: string]> = {
     'काम पूरा बताया जा चुका है, इसलिए अब रद्द नहीं हो सकता। यह गलत है तो चैट में "नहीं" कहें।',
   ],
   work_runs: [
-    'This work has been running for a while. Say in the chat that it has ended for good.',
-    'यह काम चल रहा है। बंद हो गया हो तो चैट में "काम हमेशा के लिए बंद" दबाएँ।',
+    'This was agreed on more than a week ago. If it is over, or nobody came, say in the chat that it has ended.',
+    'यह काम तय हुए एक हफ़्ते से ज़्यादा हो गया। खत्म हो गया हो या कोई आया ही न हो, तो चैट में बताएँ कि काम खत्म है।',
   ],
   engagement_not_active: ['This work is not under way.', 'यह काम अभी चालू नहीं है।'],
   cannot_hire_self: ["You can't hire yourself.", 'आप खुद को काम पर नहीं रख सकते।'],

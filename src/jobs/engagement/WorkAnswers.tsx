@@ -8,7 +8,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { HireRole } from '@/lib/api/jobs/hireChat';
 import { formatDate } from '@/lib/values/dates';
 import type { useWork } from './useWork';
-import { type AgreedWork, type WorkStanding, type WorkStep, workStanding, workSteps } from './workSteps';
+import { type AgreedWork, hasRun, type WorkStanding, type WorkStep, workStanding, workSteps } from './workSteps';
 
 const WORDS: Record<WorkStanding, TextKey | null> = {
   open: null,
@@ -37,12 +37,16 @@ const BUTTONS: Record<WorkStep, { label: TextKey; icon: Glyph; isNo?: boolean }>
   giveIn: { label: 'hdcx_give_in', icon: 'close', isNo: true },
 };
 
-/** By the month a tap ends the job, not a month of it. So on payday no green button invites to it. */
-const MONTHLY: typeof BUTTONS = {
-  ...BUTTONS,
-  done: { label: 'hdcx_has_ended', icon: 'exit-outline', isNo: true },
-  yes: { label: 'hcx_yes_ended', icon: 'checkmark-done' },
-};
+function buttonOf(step: WorkStep, work: AgreedWork, side: HireRole): (typeof BUTTONS)[WorkStep] {
+  // By the month a tap ends the job, not a month of it. So on payday no green button invites to it.
+  if (work.pay_unit === 'per_month') {
+    if (step === 'done') return { label: 'hdcx_has_ended', icon: 'exit-outline', isNo: true };
+    // A worker who has left without the last month's money must not say that it has come.
+    if (step === 'yes') return { ...BUTTONS.yes, label: side === 'worker' ? 'hcx_yes_ended_paid' : 'hcx_yes_ended' };
+  }
+  if (step === 'done' && hasRun(work)) return { ...BUTTONS.done, label: 'hdcx_is_over' };
+  return BUTTONS[step];
+}
 
 type Props = {
   work: AgreedWork;
@@ -69,7 +73,7 @@ export function WorkAnswers({ work, engagementId, side, actions, of }: Props) {
       {steps.length > 0 && (
         <Row wrap gap={8}>
           {steps.map((step) => {
-            const { label, icon, isNo } = (isMonthly ? MONTHLY : BUTTONS)[step];
+            const { label, icon, isNo } = buttonOf(step, work, side);
             const name = t(label);
             return (
               <Button

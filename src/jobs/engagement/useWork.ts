@@ -9,7 +9,7 @@ import {
 } from '@/lib/api/jobs/engagements';
 import type { HireRole } from '@/lib/api/jobs/hireChat';
 import { useAction } from '@/lib/loading/useAction';
-import type { AgreedWork, WorkStep } from './workSteps';
+import { type AgreedWork, hasRun, type WorkStep } from './workSteps';
 
 /**
  * Takes one side's steps about agreed work, after a question where one can't be taken back. `reload` hears whether the
@@ -25,12 +25,13 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
     no,
   };
   // By the month one tap ends the job, and payday is no end. Whoever comes last says that all is paid.
-  const hasEnded = (step: WorkStep) => ({
-    title: t('hcx_confirm'),
-    message: t((step === 'done') === (side === 'employer') ? 'hcx_has_ended_paid' : 'hcx_has_ended'),
-    yes: t('hcx_yes_ended'),
-    no,
-  });
+  function hasEnded(step: WorkStep) {
+    const isLast = (step === 'done') === (side === 'employer');
+    const [message, yes] = isLast
+      ? (['hcx_has_ended_paid', 'hcx_yes_ended_paid'] as const)
+      : (['hcx_has_ended', 'hcx_yes_ended'] as const);
+    return { title: t('hcx_confirm'), message: t(message), yes: t(yes), no };
+  }
   const questions = {
     done: isDone,
     yes: { ...isDone, message: t(side === 'worker' ? 'hcx_have_you_your_money' : 'hcx_worker_is_asked') },
@@ -44,9 +45,10 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
     },
     giveIn: { title: t('hcx_give_in_q'), message: t('hcx_give_in_body'), yes: t('hcx_yes'), no },
   };
-  function questionOf(step: WorkStep, { pay_unit, called_off_by }: AgreedWork) {
-    if (pay_unit === 'per_month' && (step === 'done' || step === 'yes')) return hasEnded(step);
-    if (step === 'giveIn' && called_off_by) return { ...questions.giveIn, message: t('hcx_give_in_called_off') };
+  function questionOf(step: WorkStep, work: AgreedWork) {
+    if (work.pay_unit === 'per_month' && (step === 'done' || step === 'yes')) return hasEnded(step);
+    if (step === 'done' && side === 'employer' && hasRun(work)) return { ...isDone, message: t('hcx_is_over_paid') };
+    if (step === 'giveIn' && work.called_off_by) return { ...questions.giveIn, message: t('hcx_give_in_called_off') };
     return questions[step];
   }
   const { busy, run } = useAction(

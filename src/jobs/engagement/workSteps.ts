@@ -49,11 +49,14 @@ export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   if (saysDone) return 'waiting';
   if (work[`${other}_confirmed`]) return 'asked';
   if (Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY) return 'quiet';
-  return runs(work) ? 'running' : 'open';
+  return hasRun(work) ? 'running' : 'open';
 }
 
-/** Gone on for a week, it can only end as done: called off, its days would be gone. The backend holds to the same. */
-const runs = ({ pay_unit, start_date, created_at }: AgreedWork) =>
+/**
+ * Agreed on for a week or more, it can only end as over: called off, its days would be gone. The backend holds to the same. Its
+ * words are true of somebody who never came, too.
+ */
+export const hasRun = ({ pay_unit, start_date, created_at }: AgreedWork) =>
   pay_unit !== 'per_task' && indiaDay(rightNow() - 7 * DAY) > (start_date ?? indiaDay(new Date(created_at)));
 
 export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] => STEPS[workStanding(work, side)];

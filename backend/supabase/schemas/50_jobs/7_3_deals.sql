@@ -474,10 +474,10 @@ begin
     perform public.show_work_on_deal(engagement);
     perform public.hire_say(
       engagement.conversation_id, 'system',
-      case mine.side when 'worker' then 'The worker says: not done, or not paid' else 'The employer says: not done' end,
-      case mine.side when 'worker' then 'कामगार का कहना है: काम या पैसे का हिसाब बाकी है' else 'काम देने वाले का कहना है: काम पूरा नहीं हुआ' end
+      case mine.side when 'worker' then 'The worker says: not over, or not paid' else 'The employer says: not done' end,
+      case mine.side when 'worker' then 'कामगार का कहना है: काम या पैसे बाकी हैं' else 'काम देने वाले का कहना है: काम पूरा नहीं हुआ' end
     );
-    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: not settled yet', 'सामने वाले का कहना है: हिसाब बाकी है');
+    perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: not over, or not paid', 'सामने वाले का कहना है: काम या पैसे बाकी हैं');
   end if;
   return '{"ok": true}'::jsonb;
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
@@ -555,7 +555,7 @@ begin
     engagement := public.reopen_work(engagement);
     perform public.hire_say(
       engagement.conversation_id, 'system',
-      'Both agree: it isn''t settled yet, so the work is open again', 'दोनों मानते हैं: हिसाब बाकी है, इसलिए काम फिर खुला है'
+      'Both agree: it isn''t over yet, so the work is open again', 'दोनों मानते हैं: काम या पैसे बाकी हैं, इसलिए काम फिर खुला है'
     );
   end if;
   perform public.tell_of_work(engagement, 'hire_confirmation', 'They say: you are right', 'सामने वाले ने कहा: आप सही हैं');

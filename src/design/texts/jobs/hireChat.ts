@@ -80,6 +80,15 @@ export const hireChat = {
     },
   },
   hcx_yes_ended: { en: 'Yes, it has ended', hi: 'हाँ, बंद हो गया' },
+  hcx_yes_ended_paid: { en: 'Yes, ended and paid', hi: 'हाँ, बंद और हिसाब पूरा' },
+  hcx_is_over_paid: {
+    en: "Is this work over, and is nothing owed? If nobody came, say so in your rating. You can't take this back.",
+    hi: 'क्या यह काम खत्म हो गया और पूरा हिसाब हो गया? कोई आया ही न हो तो रेटिंग में बताएँ। यह बाद में बदला नहीं जा सकता।',
+    easy: {
+      en: 'Is this work over, and is nothing owed? If nobody came, say so in your rating.',
+      hi: 'काम खत्म और पूरा हिसाब हो गया? कोई आया ही न हो तो रेटिंग में बताएँ।',
+    },
+  },
   hcx_yes_done: { en: "Yes, it's done", hi: 'हाँ, हो गया' },
   hcx_call_off_q: { en: 'Call this work off?', hi: 'यह काम रद्द करें?' },
   hcx_call_off_body: {
@@ -193,6 +202,7 @@ export const hireChat = {
   hdcx_enter_pay_amount: { en: 'Enter the amount.', hi: 'रकम लिखें।' },
   hdcx_complete_work: { en: 'The work', hi: 'काम का हाल' },
   hdcx_work_done_confirm: { en: 'The work is done', hi: 'काम पूरा हो गया' },
+  hdcx_is_over: { en: 'The work is over', hi: 'काम खत्म हो गया' },
   hdcx_has_ended: { en: 'The work has ended for good', hi: 'काम हमेशा के लिए बंद' },
   hdcx_goes_on: { en: 'The work goes on', hi: 'काम चल रहा है' },
   hdcx_call_off: { en: 'Call it off', hi: 'रद्द करें' },
@@ -218,21 +228,21 @@ export const hireChat = {
     },
   },
   hdcx_does_it_go_on: {
-    en: 'Does this work go on, or is it done?',
-    hi: 'यह काम चल रहा है या पूरा हो गया?',
+    en: 'Does this work go on, or is it over?',
+    hi: 'यह काम चल रहा है या खत्म हो गया?',
   },
   hdcx_counted_as_paid: {
     en: 'You said nothing for 7 days, so the work counts as over and paid. If it goes on, or money is still owed, say no by {day}.',
     hi: 'आपने 7 दिन तक जवाब नहीं दिया, इसलिए काम खत्म और पैसे मिले हुए माने गए। काम चल रहा है या पैसे बाकी हैं तो {day} तक "नहीं" कहें।',
   },
   hdcx_you_disagree: {
-    en: 'You have said no. Once all is settled, say yes. If it isn’t within 14 days, this ends, and you can rate each other.',
-    hi: 'आपने "नहीं" कहा है। हिसाब हो जाए तो "हाँ" कहें। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+    en: 'You have said no. Does the work go on? Ask the other side to press "They are right" here. Once all is settled, say yes. If you don’t agree within 14 days, this ends, and you can rate each other.',
+    hi: 'आपने "नहीं" कहा है। काम चल रहा है? सामने वाले से यहाँ "वे सही हैं" दबाने को कहें। हिसाब हो जाए तो "हाँ" कहें। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
     easy: { en: 'You have said no. Once all is settled, say yes.', hi: 'आपने "नहीं" कहा है। हिसाब हो जाए तो "हाँ" कहें।' },
   },
   hdcx_they_disagree: {
-    en: 'The other side says no: the work or the pay is not settled. If you don’t agree within 14 days, this ends, and you can rate each other.',
-    hi: 'सामने वाले का कहना है कि काम या पैसे का हिसाब बाकी है। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
+    en: 'The other side says no: the work isn’t over, or money is still owed. If you don’t agree within 14 days, this ends, and you can rate each other.',
+    hi: 'सामने वाले का कहना है कि काम या पैसे बाकी हैं। 14 दिन में बात न बनी तो यह खत्म हो जाएगा और आप एक-दूसरे को रेटिंग दे सकेंगे।',
     easy: { en: 'The other side says no. Talk to them.', hi: 'सामने वाले ने "नहीं" कहा है। उनसे बात करें।' },
   },
   hdcx_called_off_but_done: {
