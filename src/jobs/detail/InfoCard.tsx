@@ -24,6 +24,7 @@ import { groupColor, groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { openLink } from '@/platform/openLink';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
+import { givenAnswers } from '../form/givenAnswers';
 import { C, Chip, R, S, T } from '../kit/jobsKit';
 import { startOf, yearsAsked } from './cardFacts';
 import { InboxBanner } from './ownerSections';
@@ -80,6 +81,7 @@ export function InfoCard({ page }: { page: JobPage }) {
   const isGig = card.job_type === 'gig';
   const years = yearsAsked(card.min_experience_months);
   const pay = formatPay(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang);
+  const areas = useNeighborhoods(card.city_id);
   const jobsLook = { color: MODULE.jobs.dark, background: MODULE.jobs.tint };
   return (
     <Card>
@@ -145,6 +147,10 @@ export function InfoCard({ page }: { page: JobPage }) {
         {card.openings > 1 && (
           <DetailItem icon="people-outline" label={t('pjx_people_to_hire')} value={String(card.openings)} />
         )}
+        {card.extras &&
+          givenAnswers(card.extras, lang, areas).map(({ key, label, value }) => (
+            <DetailItem key={key} icon="help-circle-outline" label={label} value={value} />
+          ))}
       </Row>
       {card.benefits?.length ? (
         <Row wrap gap={6}>

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { FormSchema } from '@/constants/jobs/formSchema';
 import { autofill, computeRequired, isShown, optionsOf, widgetOf, wordsOf } from './formSchema';
+import { givenAnswers } from './givenAnswers';
 
 test.each([
   [{ type: 'array', enum: ['a'], items: { enum: ['b'] } }, {}, 'BubblePicker'],
@@ -41,4 +42,35 @@ test("autofill takes only the form's unanswered fields from the profile", () => 
     shift: 'day',
     drives: false,
   });
+});
+
+test('readers of a job read each answer as the employer has chosen it, and none that its form no longer asks for', () => {
+  const schema_json = {
+    i18n_keys: { vehicle: { hi: 'गाड़ी किसकी होगी?' } },
+    properties: {
+      vehicle: { enum: ['own'] },
+      fuel_paid: { type: 'boolean' },
+      days: { type: 'array', items: { enum: ['sun', 'mon'] } },
+      pay: { type: 'object', properties: { min: {}, max: {} } },
+      area: {},
+      note: {},
+      licence: {},
+    },
+  };
+  const ui_json = {
+    vehicle: { 'ui:enumLabels': { own: { hi: 'वर्कर की अपनी' } } },
+    days: { 'ui:enumLabels': { sun: { hi: 'रविवार' }, mon: { hi: 'सोमवार' } } },
+    area: { 'ui:widget': 'NeighborhoodPicker' },
+    licence: { 'ui:dependsOn': { field: 'vehicle', equals: 'provided' } },
+  };
+  const pay = { min: 500, max: 700, unit: 'per_day' };
+  const answers = {
+    ...{ vehicle: 'own', fuel_paid: false, days: ['sun', 'mon'], pay, area: 'katra', note: 'own_words', licence: 'x' },
+  };
+  const areas = { labelOf: (id: string) => `${id}!` };
+  const given = givenAnswers({ schema_json, ui_json, answers }, 'hi', areas);
+  expect(given.map(({ value }) => value)).toEqual([
+    ...['वर्कर की अपनी', 'नहीं', 'रविवार, सोमवार', '₹500–700/दिन', 'katra!', 'own_words'],
+  ]);
+  expect(given[0]?.label).toBe('गाड़ी किसकी होगी?');
 });

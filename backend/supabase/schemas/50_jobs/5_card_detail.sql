@@ -50,7 +50,10 @@ begin
     'ok', true, 'can_see_full', is_open, 'is_unlocked', is_open, 'is_owner', is_owner,
     'risk_level', case when card.is_flagged then 'high' else 'ok' end,
     'card', public.job_card_summary(card)
-      || jsonb_build_object('is_flagged', card.is_flagged, 'translated_payload', public.job_card_translations(card, is_open))
+      || jsonb_build_object(
+        'is_flagged', card.is_flagged, 'translated_payload', public.job_card_translations(card, is_open),
+        'extras', public.job_card_answers(card.id)
+      )
       || case when is_open then jsonb_build_object(
         'description', card.description, 'description_truncated', false, 'latitude', card.latitude,
         'longitude', card.longitude, 'contact_phone', public.employer_number(employer.id),

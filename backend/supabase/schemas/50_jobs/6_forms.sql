@@ -37,7 +37,7 @@ insert into public.app_form_schemas (module, category_id, side, status, schema_j
 create view public.app_form_schemas_live with (security_invoker) as select * from public.app_form_schemas where status = 'live';
 grant select on public.app_form_schemas_live to anon, authenticated;
 
--- Answers may say what a locked card doesn't, so they are for their author and the admins.
+-- Whole answers are for their author and the admins: they may hold documents and phone numbers.
 create table public.app_form_responses (
   id uuid primary key default gen_random_uuid(),
   schema_id uuid not null references public.app_form_schemas,
@@ -71,3 +71,19 @@ create policy "People answer for what is their own" on public.app_form_responses
     and (application_id is null or exists (select from public.job_applications_v2 as own where own.id = application_id))
     and (bridge_id is null or exists (select from public.app_module_bridges as own where own.id = bridge_id))
   );
+
+-- What the employer has answered to the extra questions of a card, with the questions. Free to all, so without contact details,
+-- and without documents.
+create function public.job_card_answers(p_card_id uuid) returns jsonb language sql stable set search_path = ''
+return (
+  select jsonb_build_object('schema_json', schema_json, 'ui_json', ui_json, 'answers', coalesce((
+    select jsonb_object_agg(
+      key, case jsonb_typeof(value) when 'string' then to_jsonb(public.without_contacts(value #>> '{}')) else value end
+    )
+    from jsonb_each(payload)
+    where jsonb_typeof(value) in ('string', 'boolean') or value -> 'min' is not null
+      or jsonb_typeof(value) in ('number', 'array') and not public.has_contact(value::text)
+  ), '{}'))
+  from public.app_form_responses as response join public.app_form_schemas as form on form.id = schema_id
+  where card_id = p_card_id and response.side = 'employer' order by response.created_at desc limit 1
+);

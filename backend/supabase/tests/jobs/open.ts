@@ -67,7 +67,6 @@ export default {
     jobs_create_paid: 'a new card tells those who wait for such a one',
   },
   unread: {
-    app_form_responses: 'no screen shows the answers to the questions of a category',
     'hire_deals.parent_deal_id': 'which proposal it answers: checked when it comes',
     'hire_deals.work_lat': 'no screen sends a position, only an address',
     'hire_deals.work_lng': 'the same',

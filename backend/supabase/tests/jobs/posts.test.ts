@@ -130,6 +130,23 @@ test('the unlock names only what a job has and what isn’t free', async () => {
   expect(await opens()).toEqual(['details', 'place', 'contact']);
 });
 
+test('a job’s page shows what its employer has answered to the extra questions, without numbers and documents', async () => {
+  const card = await postCard(BOSS);
+  const extras = async () => (await call(WORKER, 'job_v3_card_detail', { p_card_id: card })).card.extras;
+  expect(await extras()).toBeNull();
+  const payload = {
+    ...{ vehicle: 'own', fuel_paid: false, load: 20, pay: { min: 12_000, max: 15_000, unit: 'per_month' } },
+    ...{ note: 'Ring 9876543210 first', other: ['9876543210'], licence: { url: 'https://files.test/a.jpg' } },
+  };
+  const form = { schema_id: await one('select id from app_form_schemas limit 1'), module: 'jobs', side: 'employer' };
+  const insert = async (who: string) =>
+    (await as(who)).from('app_form_responses').insert({ ...form, card_id: card, payload });
+  expect((await insert(WORKER)).error).not.toBeNull();
+  expect((await insert(BOSS)).error).toBeNull();
+  const { vehicle, fuel_paid, load, pay } = payload;
+  expect((await extras()).answers).toEqual({ vehicle, fuel_paid, load, pay, note: expect.not.stringContaining('9876') });
+});
+
 test('a question bears the name that its author has now, to guests only if it is public', async () => {
   const card = await postCard(BOSS);
   await rows('insert into job_offers (job_card_id, worker_id) values ($1, $2)', card, await idOf(WORKER));

@@ -1,3 +1,4 @@
+import type { FormSchema, Hints } from '@/constants/jobs/formSchema';
 import type { Reply } from '../../replies/reply';
 
 export type JobUrgency = 'normal' | 'urgent' | 'immediate';
@@ -52,6 +53,7 @@ export type JobCardRow = JobPay & {
   post_fee_nc?: number;
   ends_soon?: boolean;
   can_close?: boolean;
+  extras?: GivenAnswers | null;
 };
 
 export type JobSearchCard = JobCardRow & {
@@ -106,6 +108,13 @@ export type JobUnlockQuote = {
   opens: ('details' | 'place' | 'contact')[] | null;
   daily_limit: number;
   unlocks_used_today: number;
+};
+
+/** The operators' questions of a job's form, with what its employer has answered. */
+export type GivenAnswers = {
+  schema_json: FormSchema;
+  ui_json: Record<string, Hints | undefined>;
+  answers: Record<string, unknown>;
 };
 
 export type JobCardDetailV3 = {
