@@ -214,6 +214,21 @@ create trigger tell_of_job_time after update of status on public.job_cards_v2 fo
   old.status = 'active' and new.status = 'expired' or old.status in ('filled', 'expired') and new.status = 'active'
 ) execute function public.tell_of_job_time();
 
+-- Whoever doesn't come, or leaves, is often called off after the job has closed. Its employer looks for another by a tap there.
+create function public.tell_of_free_place() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.notify(
+    new.employer_id, 'jobs', 'job_place_free', 'A place is free again', new.title || ': still looking? Post it again, free.',
+    'एक जगह फिर खाली है', new.title || ': अब भी कोई चाहिए? मुफ़्त में दोबारा पोस्ट करें।',
+    public.job_link('/jobs/' || new.id), p_awaited => true
+  )
+  where not (public.job_is_day_work(new) and coalesce(new.start_date < public.india_day(), false));
+  return null;
+end $$;
+create trigger tell_of_free_place after update of hired_count on public.job_cards_v2 for each row when (
+  new.status = 'filled' and old.hired_count >= old.openings and new.hired_count < new.openings
+) execute function public.tell_of_free_place();
+
 -- A new urgent card goes to free workers of its role and city, the best first.
 alter table public.job_offers add foreign key (job_card_id) references public.job_cards_v2 on delete cascade;
 create function public.offer_urgent_card() returns trigger language plpgsql set search_path = '' as $$

@@ -180,7 +180,7 @@ test('whoever has applied hears when a full job closes by itself, and when it is
   const told = async (who: string) =>
     (
       await rows(
-        `select type from notifications where user_id = $1 and (group_key = $2 or deep_link = $3) and type ~ '^job_(ended|open)'
+        `select type from notifications where user_id = $1 and (group_key = $2 or deep_link = $3) and type ~ '^job_(ended|open|place)'
          order by created_at, type`,
         ...[await idOf(who), job.card, `/jobs/${job.card}`],
       )
@@ -202,12 +202,14 @@ test('whoever has applied hears when a full job closes by itself, and when it is
   expect([await status(), (await inbox()).new_count, await told('suresh_gaud')]).toEqual(['filled', 0, ['job_ended']]);
   expect(await told(WORKER)).toEqual([]);
 
+  // Who was hired never came.
+  await job.move('rejected', { p_force: true });
+  expect(await told(BOSS)).toEqual(['job_place_free']);
   await call(BOSS, 'job_v3_repost_card', { p_card_id: job.card });
   expect([(await inbox()).new_count, await told('suresh_gaud')]).toEqual([1, ['job_ended', 'job_open_again']]);
-  expect(await told(BOSS)).toEqual([]);
   await rows('update job_cards_v2 set expires_at = now() where id = $1', job.card);
   await runJob('expire_job_cards');
-  expect([await status(), await told(BOSS)]).toEqual(['expired', ['job_ended']]);
+  expect([await status(), await told(BOSS)]).toEqual(['expired', ['job_place_free', 'job_ended']]);
   await rows(
     `update job_applications_v2 set applied_at = now() - interval '4 months' where job_card_id = $1`,
     job.card,

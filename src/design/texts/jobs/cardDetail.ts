@@ -39,7 +39,7 @@ export const cardDetail = {
     hi: 'इस काम के लिए आवेदन करें',
     easy: { en: 'Apply', hi: 'आवेदन करें' },
   },
-  jcd_filled: { en: 'This job has been filled', hi: 'इस काम के लिए लोग मिल गए हैं' },
+  jcd_filled: { en: 'This job is closed', hi: 'यह काम बंद है' },
   jcd_ends_soon: { en: 'This post ends soon', hi: 'इस पोस्ट का समय जल्द पूरा होगा' },
   jcd_ended: { en: 'This post has ended', hi: 'इस पोस्ट का समय पूरा हो गया' },
   jcd_qa: { en: 'Questions ({n})', hi: 'सवाल-जवाब ({n})' },
