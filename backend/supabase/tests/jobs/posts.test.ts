@@ -144,7 +144,13 @@ test('a job’s page shows what its employer has answered to the extra questions
   expect((await insert(WORKER)).error).not.toBeNull();
   expect((await insert(BOSS)).error).toBeNull();
   const { vehicle, fuel_paid, load, pay } = payload;
-  expect((await extras()).answers).toEqual({ vehicle, fuel_paid, load, pay, note: expect.not.stringContaining('9876') });
+  expect((await extras()).answers).toEqual({
+    vehicle,
+    fuel_paid,
+    load,
+    pay,
+    note: expect.not.stringContaining('9876'),
+  });
 });
 
 test('a question bears the name that its author has now, to guests only if it is public', async () => {
