@@ -167,6 +167,7 @@ declare
     case p_action when 'approve' then 'approved' when 'reject' then 'rejected' when 'mark_paid' then 'paid' end;
   request public.inr_withdraw_requests;
   words text[];
+  reason text;
 begin
   perform public.require_admin();
   select * into request from public.inr_withdraw_requests where id = p_request_id for update;
@@ -195,16 +196,18 @@ begin
     ];
   else
     perform public.refund_withdrawal(request, 'rejected', note);
+    -- The console sends these words where no reason was written.
+    reason := case when request.status = 'pending' and note <> 'rejected by admin' then note || E'\n' end;
     words := array[
       case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
-      format(
+      concat(reason, format(
         '₹%s is back in your earnings. If you ask again for that much or less, the days of waiting still count.',
         request.gross_inr
-      ),
+      )),
       case request.status when 'pending' then 'निकासी मंज़ूर नहीं हुई' else 'भुगतान नहीं हो पाया' end,
-      format(
+      concat(reason, format(
         '₹%s आपकी कमाई में लौट आए हैं। दोबारा इतने या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।', request.gross_inr
-      )
+      ))
     ];
   end if;
   perform public.audit('withdrawals', p_action, request.id::text, request.user_id, note, jsonb_build_object('to', new_status));

@@ -617,6 +617,17 @@ describe('a withdrawal', () => {
     await expectSoundBooks();
   });
 
+  test.each([
+    ['The account is in another name', 'The account is in another name\n₹999 is back'],
+    ['rejected by admin', '₹999 is back'],
+    [null, '₹999 is back'],
+  ])('refused with the reason %o, its notice begins with “%s”', async (p_note, begin) => {
+    const { id } = await ask();
+    await call(admin, 'admin_inr_withdraw_decide', { p_request_id: id, p_action: 'reject', p_note });
+    const body = `select translations -> 'en' ->> 'body' from notifications where user_id = $1 order by created_at desc limit 1`;
+    expect((await one(body, VIKRAM)).slice(0, begin.length)).toBe(begin);
+  });
+
   test.each(['after its approval', 'after it was marked as sent, and its rest was shared out'])(
     'one that the bank sends back %s returns whole, once',
     async (when) => {

@@ -25,14 +25,8 @@ export function RulesCard({ stored }: { stored: Rules }) {
       const { inr_withdraw_rules } = await getAppConfig(['inr_withdraw_rules']);
       const checked = checkedRules({ ...inr_withdraw_rules, ...changed });
       const sent = changedIn(checked);
-      const isSure = await confirmReach(
-        'Change the withdrawal rules?',
-        {},
-        {
-          changes: changeLines(LABELS, inr_withdraw_rules ?? {}, sent),
-        },
-      );
-      if (!isSure) return;
+      const changes = changeLines(LABELS, inr_withdraw_rules ?? {}, sent);
+      if (!(await confirmReach('Change the withdrawal rules?', {}, { changes }))) return;
       await adminChangeConfig('inr_withdraw_rules', sent);
       tell('Saved', 'Withdrawal rules updated. New requests will use these limits immediately.');
     },

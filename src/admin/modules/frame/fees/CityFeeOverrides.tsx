@@ -54,8 +54,9 @@ export function CityFeeOverrides({ module, side = 'unlock', loadCategories, ...t
     );
   }
 
-  async function setFee({ id, label }: FeeCategory, feeNc: number | null) {
-    if (feeNc !== null && !(await confirmFee({ id, label, baseFee: null }, feeNc))) return;
+  async function setFee(category: FeeCategory, feeNc: number | null) {
+    const { id, label } = category;
+    if (feeNc !== null && !(await confirmFee(category, feeNc))) return;
     const notes = feeNc === null ? null : `set from ${moduleLabel} admin`;
     await adminSetModuleFee({ module, side, categoryId: id, cityId, feeNc, notes });
     await stored.reload();

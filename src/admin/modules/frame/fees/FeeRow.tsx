@@ -28,9 +28,8 @@ export function FeeRow({ category, scope, applying: { override, fee, source }, s
   const label = category.label || category.id;
   const { baseFee } = category;
   const { form, isChanged, field } = useForm({ fee: String(override ?? '') });
-  const write = (feeNc: number | null) => setFee(feeNc);
-  const saving = usePageWrite(write, { title: 'Not saved', failed: 'Could not save the fee.' });
-  const removal = usePageWrite(write, { title: 'Not removed', failed: 'Could not remove the override.' });
+  const saving = usePageWrite(setFee, { title: 'Not saved', failed: 'Could not save the fee.' });
+  const removal = usePageWrite(setFee, { title: 'Not removed', failed: 'Could not remove the override.' });
   const isRunning = saving.isRunning || removal.isRunning;
 
   async function save() {
