@@ -61,7 +61,8 @@ export function StatusText({ children }: PropsWithChildren) {
 
 export function ReviewerNote({ note }: { note?: string | null }) {
   const t = useText();
-  if (!note) return null;
+  // The sentence below it speaks of an issue above.
+  if (!note) return <StatusText>{t('rejected_without_note')}</StatusText>;
   return (
     <Stack
       gap={2}

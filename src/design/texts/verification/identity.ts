@@ -29,6 +29,10 @@ export const identity = {
   x_verify_account_checking_your_request: { en: 'Checking your request…', hi: 'आपकी रिक्वेस्ट जाँची जा रही है…' },
   x_verify_account_submitted: { en: 'Submitted', hi: 'जमा किया' },
   x_verify_account_reviewer_s_note: { en: "Reviewer's note", hi: 'जाँचकर्ता का नोट' },
+  rejected_without_note: {
+    en: 'Most often a photo is blurred, or a name or number differs.',
+    hi: 'ज़्यादातर फ़ोटो धुंधली होती है, या नाम या नंबर अलग होता है।',
+  },
   x2_verify_account_you_have_full_access_across: {
     en: 'You have full access across Nuvato.',
     hi: 'Nuvato पर आपको हर सुविधा मिलती है।',
