@@ -430,6 +430,9 @@ begin
       still_out_at = case when is_thing then now() end
     where id = request.id returning * into request;
     if request.freed_at is not null then request := public.rental_take_out(request); end if;
+    -- Only the renter can have said that the deposit of a thing that is still out went back.
+    update public.rental_messages set action_taken_at = null
+    where is_thing and request_id = request.id and payload @> '{"mode": "cash_return_pending"}';
     perform public.rental_call_off_end(request.id);
     perform public.rental_card(request, 'system', 'It isn''t over yet', '{"kind": "not_over"}');
     perform public.rental_tell(

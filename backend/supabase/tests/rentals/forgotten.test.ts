@@ -242,6 +242,10 @@ test('a renter who says that the deposit is back ends the rental, but not the wo
   expect(await request(id)).toMatchObject({ status: 'completed', owner_completed: false });
   expect(await take(owner, 'rentals_request_not_over', id)).toMatchObject({ status: 'active' });
   expect([await taken(item), await reputationOf(renter)]).toEqual([1, before]);
+  // The chat doesn't go on saying that she has returned it.
+  const asked = `select payload ->> 'is_off' as is_off from rental_messages
+    where request_id = $1 and payload ->> 'mode' = 'cash_return_pending'`;
+  expect(await rows(asked, id)).toEqual([{ is_off: 'true' }]);
 });
 
 test("what only its owner says has taken place frees the thing, and is the renter's to confirm or deny", async () => {

@@ -406,8 +406,8 @@ export const rentalChat = {
   },
   rm_t_return_overdue: { en: 'The return is overdue', hi: 'लौटाने का दिन निकल गया' },
   rm_t_overdue_owner_body: {
-    en: "Is it back? Verify the renter's return code, then tap Mark completed. If not, report a problem. After 7 days the rental closes.",
-    hi: 'चीज़ वापस मिल गई? किरायेदार का वापसी कोड जाँचें, फिर "पूरा हुआ" दबाएँ। नहीं मिली तो शिकायत करें। 7 दिन बाद बुकिंग बंद हो जाएगी।',
+    en: "Is it back? Verify the renter's return code, then tap Mark completed. If not, say so below. Without a word from you two, the rental closes by itself.",
+    hi: 'चीज़ वापस मिल गई? किरायेदार का वापसी कोड जाँचें, फिर "पूरा हुआ" दबाएँ। नहीं मिली तो नीचे बताएँ। दोनों ने कुछ न कहा, तो बुकिंग अपने आप बंद हो जाएगी।',
   },
   rm_t_overdue_renter_body: {
     en: 'Please bring it back, and show your return code there.',
