@@ -23,7 +23,7 @@ const sees = (page: Page, words: string | RegExp) => page.getByText(words).first
 test('a place opens its number and address', async () => {
   const id = '40000000-0000-4000-8000-000000000051';
   const page = await openAs(app, NEWCOMER, `/discover/${id}`);
-  await sees(page, 'फ़ोन नंबर, WhatsApp और लिंक');
+  await sees(page, 'फ़ोन या WhatsApp नंबर');
   await sees(page, 'पूरा पता और वहाँ का रास्ता');
   await press(page, '1 NC में अनलॉक करें');
   await answer(page, '1 NC दें');

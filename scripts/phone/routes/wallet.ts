@@ -14,6 +14,7 @@ export const visits: Visits = {
       payoutInr: 949,
       poolReturnInr: 50,
       redemptionPercent: 95,
+      holdDays: 30,
       profile: { full_name: 'Asha Tripathi' },
     },
     shows: '₹949',

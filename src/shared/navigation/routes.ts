@@ -97,6 +97,7 @@ export type WalletRoutes = {
     payoutInr: number;
     poolReturnInr: number;
     redemptionPercent?: number;
+    holdDays: number;
     profile: { full_name: string | null } | null;
   };
   PanVerification: undefined;

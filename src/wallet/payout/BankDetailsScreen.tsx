@@ -26,7 +26,8 @@ import { usePayoutRequest } from './usePayoutRequest';
 /** The second and last step of a withdrawal: where the money goes. */
 export function BankDetailsScreen() {
   const navigation = useWalletNavigation();
-  const { amountInr, redemptionPercent, profile } = useRoute<RouteProp<WalletRoutes, 'WithdrawBankDetails'>>().params;
+  const { params } = useRoute<RouteProp<WalletRoutes, 'WithdrawBankDetails'>>();
+  const { amountInr, redemptionPercent, holdDays, profile } = params;
   const t = useText();
   const profileName = profile?.full_name ?? '';
   const [form, setForm] = useState(() => emptyPayoutForm(profileName));
@@ -70,7 +71,9 @@ export function BankDetailsScreen() {
           label={t('w_amount_after_fee')}
           value={split ? formatRupees(split.payoutInr) : '—'}
         />
-        <Note icon="time-outline">{t('x_bank_details_processed_after_a_30_day')}</Note>
+        <Note icon="time-outline">
+          {holdDays > 0 ? t('x_withdraw_request_processed_after_a_day_review', { holdDays }) : t('wr_no_wait')}
+        </Note>
       </Card>
 
       <Heading>{t('w_choose_payout')}</Heading>

@@ -10,6 +10,7 @@ import { friendlyError } from '@/design/language/friendlyError';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/wallet';
+import { useSumSize } from '@/design/theme/textScale';
 import { useItem } from '@/lib/loading/useItem';
 import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import AppHeader from '@/shared/header/AppHeader';
@@ -20,7 +21,7 @@ import { profileStore } from '@/state/profileStore';
 import { useWalletNavigation } from '../useWalletNavigation';
 import { Divider, ErrorText, Note, ValueRow } from '../walletParts';
 import { AmountInput } from './AmountInput';
-import { amountError, type Limits, limitsOf, splitAmount } from './amounts';
+import { amountError, holdDaysOf, type Limits, limitsOf, splitAmount } from './amounts';
 import { Breakdown } from './Breakdown';
 import { GateBox, ProfileProblemBox } from './obstacles';
 import { useWithdrawQuota } from './useWithdrawQuota';
@@ -65,6 +66,7 @@ export function WithdrawRequestScreen() {
           amountInr,
           ...split,
           redemptionPercent: limits.redemption_percent,
+          holdDays: holdDaysOf(amountInr, limits),
           profile: profile.item,
         })
       }
@@ -109,13 +111,14 @@ export function WithdrawRequestScreen() {
 
 function Balance({ limits }: { limits: Limits }) {
   const t = useText();
+  const sumSize = useSumSize();
   const { returned_inr: returned, returned_hold_days: days } = limits;
   return (
     <Card gap="sm">
       <Text size="meta" weight={700} tone="muted">
         {t('x_withdraw_request_available_earnings')}
       </Text>
-      <Text size={32} weight={900} tone="brandDeep">
+      <Text fixed size={sumSize(32)} weight={900} tone="brandDeep">
         {formatRupees(limits.balance_inr)}
       </Text>
       <Divider />

@@ -8,11 +8,6 @@ export const bankDetails = {
     hi: 'रिडेम्पशन दर',
     easy: { en: 'How much you get', hi: 'कितना मिलेगा' },
   },
-  x_bank_details_processed_after_a_30_day: {
-    en: 'Processed after a 30-day review hold. Track the countdown in your withdrawal history.',
-    hi: '30 दिन की जाँच के बाद प्रोसेस होता है। निकासी हिस्ट्री में उलटी गिनती देखें।',
-    easy: { en: 'The money comes after 30 days.', hi: 'पैसे 30 दिन बाद आएँगे।' },
-  },
   w_choose_payout: { en: 'Where should the money go?', hi: 'पैसे कहाँ भेजें?' },
   w_bank_account: { en: 'Bank account', hi: 'बैंक खाता' },
   x_bank_details_bank: { en: 'Bank', hi: 'बैंक' },
@@ -74,9 +69,9 @@ export const bankDetails = {
     easy: { en: 'Take out ₹{v}', hi: '₹{v} निकालें' },
   },
   x_bank_details_is_held_from_your_reward: {
-    en: "₹{v} is held from your reward balance now. At the current {redemptionPercent}% redemption rate you receive ₹{v2} after the 30-day review; the remaining ₹{v3} returns to your city's reward pool. Cancel any time while the request is pending and the full amount comes back.",
-    hi: '₹{v} अभी आपके रिवॉर्ड बैलेंस से रोके गए हैं। मौजूदा {redemptionPercent}% रिडेम्पशन दर पर 30 दिन की जाँच के बाद आपको ₹{v2} मिलेंगे; बाकी ₹{v3} आपके शहर के रिवॉर्ड पूल में लौटेंगे। रिक्वेस्ट लंबित रहने तक कभी भी रद्द करें, पूरी राशि वापस आ जाएगी।',
-    easy: { en: 'You take out ₹{v}. After 30 days you get ₹{v2}.', hi: 'आप ₹{v} निकाल रहे हैं। 30 दिन बाद ₹{v2} मिलेंगे।' },
+    en: "Once you submit, ₹{v} is held from your reward balance. At the current {redemptionPercent}% redemption rate you receive ₹{v2} after the review; the remaining ₹{v3} returns to your city's reward pool. Cancel any time while the request is pending and the full amount comes back.",
+    hi: 'जमा करते ही ₹{v} आपके रिवॉर्ड बैलेंस से रुक जाएँगे। मौजूदा {redemptionPercent}% रिडेम्पशन दर पर जाँच के बाद आपको ₹{v2} मिलेंगे; बाकी ₹{v3} आपके शहर के रिवॉर्ड पूल में लौटेंगे। रिक्वेस्ट लंबित रहने तक कभी भी रद्द करें, पूरी राशि वापस आ जाएगी।',
+    easy: { en: 'You take out ₹{v}. After the check you get ₹{v2}.', hi: 'आप ₹{v} निकाल रहे हैं। जाँच के बाद ₹{v2} मिलेंगे।' },
   },
   w_pick_bank: { en: 'Choose your bank', hi: 'अपना बैंक चुनें' },
   x_bank_details_search_90_rbi_registered_banks: {
