@@ -16,7 +16,6 @@ import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR } from '@/design/theme/theme';
 import type { Neighborhoods } from '@/shared/city/useNeighborhoods';
-import { AccessGate } from '@/shared/gates/AccessGate';
 import { VoiceField } from '@/shared/speech/VoiceField';
 import {
   BENEFIT_OPTIONS,
@@ -191,7 +190,6 @@ export function Extras({
       <Text heading size="title" weight={900}>
         {t('pjx_category_specific_extras')}
       </Text>
-      <AccessGate inline min="l2" feature={t('pjx_access_feature')} />
       <MagicForm
         moduleKey="jobs"
         accent={C.hire}

@@ -46,7 +46,6 @@ export const jobPosting = {
     hi: 'पैसों के बाद कामगार सबसे पहले यही देखते हैं।',
   },
   pjx_category_specific_extras: { en: 'More about this kind of work', hi: 'इस काम के बारे में कुछ और' },
-  pjx_access_feature: { en: 'posting', hi: 'पोस्ट करना' },
   pjx_company_name: { en: 'Name of the company or shop', hi: 'कंपनी या दुकान का नाम' },
   pjx_full_address: { en: 'Full address', hi: 'पूरा पता' },
   pjx_e_g_year: { en: 'e.g., 2018', hi: 'जैसे, 2018' },
