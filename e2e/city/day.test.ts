@@ -138,7 +138,7 @@ test('she posts in each module', LONG, async () => {
 
 test('a neighbour finds her harmonium, pays for the contact, and rents it', LONG, async () => {
   await search(asha, 'हारमोनियम', HARMONIUM);
-  await press(asha, 'अनुरोध के लिए अनलॉक करें');
+  await press(asha, /^अनुरोध के लिए अनलॉक करें/);
   spent += await priceOn(asha.getByRole('alertdialog'));
   await answer(asha, 'NC', 'NC देकर अनलॉक करें');
   await answer(asha, 'अब अनुरोध भेज सकते हैं');

@@ -72,7 +72,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Retur
           icon="lock-closed"
           color={dark}
           label={t('rd_unlock_to_request')}
-          note={condition}
+          note={[condition, `${item.unlock_price_nc} NC`].filter(Boolean).join(' · ')}
           busy={unlock.busy}
           onPress={unlock.start}
         />
