@@ -29,7 +29,7 @@ test('a place opens its number and address', async () => {
   await answer(page, '1 NC दें');
   await answer(page, 'ठीक है');
   await page.getByRole('link', { name: '178, Nyaya Marg, Ashok Nagar' }).waitFor();
-  await page.getByRole('link', { name: /^फ़ोन नंबर \+91/ }).waitFor();
+  await page.getByRole('link', { name: /^\+91 / }).waitFor();
 });
 
 test('a thing for sale opens its price and a chat in which the seller, at level 1 too, answers', async () => {
