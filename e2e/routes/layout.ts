@@ -61,7 +61,7 @@ export const textsOn = (page: Page) =>
       if (
         isInSight &&
         range.getClientRects().length > 1 &&
-        [...text.matchAll(/(?<!\S)[\p{L}\p{M}]+(?!\S)/gu)].some(isOnTwoLines)
+        [...text.matchAll(/(?<!\S)(?:[\p{L}\p{M}]+|₹[\d.,]+)(?!\S)/gu)].some(isOnTwoLines)
       )
         fault ??= 'broken';
       if (isInSight && (left < column.left - slack || right > column.right + slack)) fault = 'beside the screen';
