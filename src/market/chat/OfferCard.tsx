@@ -20,7 +20,8 @@ export function OfferCard({ offer, role, steps, onCounter }: Props) {
   const isPending = offer.status === 'pending';
   const mayAgree = isPending && !isSeller && offer.last_counter_by === offer.seller_id;
   const isMine = isPending && isSeller && !mayAccept(offer, role);
-  const mayCounter = mayAgree || offer.marketplace_listings?.is_negotiable !== false;
+  const isGift = offer.offered_price_inr === 0;
+  const mayCounter = mayAgree || (!isGift && offer.marketplace_listings?.is_negotiable !== false);
   const button = { grow: true, padX: 'sm', disabled: steps.busy } as const;
   async function accept() {
     if (await steps.accept(offer)) showAlert('', t('mcx_offer_accepted'));

@@ -15,7 +15,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR } from '@/design/theme/theme';
 import { reportListing } from '@/lib/api/market/comments';
-import { normalizeImages, priceOrBand } from '@/lib/market/listingLabels';
+import { normalizeImages, priceLabel, priceOrBand } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { ItemActions } from '@/shared/detail/ItemActions';
@@ -63,7 +63,7 @@ export function ListingHead({
   const title = listing.title || t('mp_untitled');
   const isPromised = listing.is_active && free <= 0 && !viewer.is_owner && !viewer.my_offer;
   // What is sent on names only what everybody may see: neither the exact price nor the pin's address.
-  const lines = [[listing.price_band, listing.locality].filter(Boolean).join(' · ')];
+  const lines = [[listing.price_band ?? priceLabel(listing.price_inr), listing.locality].filter(Boolean).join(' · ')];
   const { share, shareSheet } = useItemShare({ module: 'market', id, title, lines, thumb: media[0]?.uri });
 
   return (

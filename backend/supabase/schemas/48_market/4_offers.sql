@@ -222,7 +222,8 @@ begin
     when offer.status <> 'pending' then 'offer_moved_on'
     when offer.expires_at <= now() then 'offer_expired'
     when coalesce(p_new_price, 0) not between 1 and 99999999 then 'offer_price_invalid'
-    when not is_same and not (select is_negotiable from public.market_listings where id = offer.listing_id)
+    -- Whoever has asked for a gift isn't told a price afterwards.
+    when offer.offered_price_inr = 0 or not is_same and not (select is_negotiable from public.market_listings where id = offer.listing_id)
       then 'listing_not_negotiable'
   end);
   perform public.refuse_unreachable(public.market_partner(offer));

@@ -108,6 +108,7 @@ test('what is given away is free to everybody, and is asked for without a price'
   ]);
   expect(await offer(unnamed, BUYER, { p_offered_price: 0 })).toBe('offer_price_invalid');
   const asked = await offer(free, BUYER, { p_offered_price: 0 });
+  expect(await call(SELLER, 'counter_offer', { p_offer_id: asked, p_new_price: 500 })).toBe('listing_not_negotiable');
   expect(await call(SELLER, 'offer_decide', { p_offer_id: asked, p_accept: true, p_final_price: 0 })).toMatchObject({
     ok: true,
   });
