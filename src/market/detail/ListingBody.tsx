@@ -116,10 +116,13 @@ function Locked({ page: { listing, fields }, contact: { unlock, levelForContact:
   const t = useText();
   const { lang } = useLanguage();
   const lockedAnswers = fields.filter(({ masked }) => masked).map((field) => labelOf(field, lang));
+  const promises = [...unlockPromises(listing, lang, level), ...lockedAnswers.slice(0, 2)];
   return (
     <UnlockOffer
       unlock={unlock}
-      bullets={[...unlockPromises(listing, lang, level), ...lockedAnswers.slice(0, 2)]}
+      // There is always a chat, and often nothing else.
+      title={promises.length > 1 ? undefined : t('md_chat_seller')}
+      bullets={promises}
       keepNote={t('md_unlock_once')}
     />
   );
