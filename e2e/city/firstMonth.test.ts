@@ -78,7 +78,7 @@ async function postEverywhere(page: Page, name: string) {
   await postRental(page, `${name} का हारमोनियम`);
   await press(page, 'बाद में');
   await postForSale(page, `${name} की सितार`);
-  await press(page, 'बाद में');
+  await press(page, 'बढ़िया, धन्यवाद!');
   await postJob(page, `${name} के घर बोर्ड लगाना है`);
   await goHome(page);
   await press(page, 'विचार साझा करें');
