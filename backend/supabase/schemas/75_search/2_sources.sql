@@ -142,7 +142,7 @@ select
   ),
   jsonb_build_object(
     'subtitle', coalesce(nullif(place.area, ''), area.name), 'thumb', place.photos[1],
-    'extra', jsonb_build_object('photo_count', cardinality(place.photos))
+    'extra', jsonb_build_object('photo_count', cardinality(place.photos), 'available_now', place.is_currently_open)
   )
 from public.places as place
 left join public.neighborhoods as area on area.id = place.neighborhood_id

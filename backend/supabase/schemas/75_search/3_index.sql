@@ -90,7 +90,7 @@ create trigger search_follow after insert or delete or update of
 on public.city_events for each row execute function public.search_follow_item('events', 'id');
 create trigger search_follow after insert or delete or update of
   city_id, neighborhood_id, category_id, place_name, short_description, long_description, area, tags, photos, status,
-  is_pulled
+  is_pulled, is_currently_open
 on public.places for each row execute function public.search_follow_item('discover', 'id');
 create trigger search_follow after insert or delete or update of
   city_id, title, description, neighborhood, tag, tags, category_key, images, thumbnail_url, video_thumbnail_url, status,

@@ -40,8 +40,8 @@ end $$;
 
 -- What the caller may see that has `p_asked`; without it, the newest things of the module. The score is what the words are
 -- worth that a thing has, more in its title and in the name of its kind. Work and news come below who or what is asked
--- for, unless the query names them. What is let out just now comes below the rest. A search must not cost more as a city grows: of what stands in more than 5,000 things
--- only so many are looked at, and the newest of each module.
+-- for, unless the query names them. What is let out or closed for now comes below the rest. A search must not cost more as
+-- a city grows: of what stands in more than 5,000 things only so many are looked at, and the newest of each module.
 create function public.search_hits(
   p_city_id text, p_modules text[], p_asked tsquery, p_parts tsquery[], p_weights real[], p_other tsquery, p_named text[]
 ) returns table (module text, item_id uuid, created_at timestamptz, category_ids text[], subcategory_ids text[], score real)

@@ -183,17 +183,21 @@ test.each([
   expect(id).toBeDefined();
 });
 
-test('a rental that is let out stands below those to be had, newer or not', async () => {
+test.each([
+  ['rentals', 'rental_items', `title = 'Numbat', availability_state = state`],
+  ['discover', 'places', `place_name = 'Numbat', is_currently_open = state = 'available'`],
+])('of the %s, what is let out or closed for now stands below the rest, newer or not', async (module, table, set) => {
   await rows(
-    `update rental_items set title = 'Numbat', availability_state = state,
+    `update ${table} set ${set},
       created_at = now() + case state when 'unavailable' then interval '1 hour' else interval '1 minute' end
     from (
       select item_id, (array['available', 'unavailable'])[row_number() over ()] as state from search_index
-      where module = 'rentals' and city_id = 'prayagraj' limit 2
+      where module = $1 and city_id = 'prayagraj' limit 2
     ) as chosen where id = item_id`,
+    module,
   );
   const free = async (q: string) =>
-    (await search(q, { p_module: 'rentals' })).items.map(({ extra }) => extra?.available_now);
+    (await search(q, { p_module: module })).items.map(({ extra }) => extra?.available_now);
   expect(await free('numbat')).toEqual([true, false]);
   expect((await free(''))[0]).toBe(true);
 });
