@@ -58,7 +58,7 @@ begin
     work.conversation_id, 'completion_request',
     p_text || ' Has the worker been paid?', p_text_hi || ' क्या कामगार को पैसे मिल गए?'
   );
-  perform public.tell_of_work(work, 'hire_confirmation', 'Is the work paid?', 'काम के पैसे मिल गए?');
+  perform public.tell_of_work(work, 'hire_confirmation', 'Is the work paid?', 'काम के पैसे चुकता हो गए?');
 end $$;
 
 create function public.end_silent_work() returns integer language plpgsql set search_path = '' as $$

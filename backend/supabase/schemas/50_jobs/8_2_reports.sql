@@ -91,9 +91,9 @@ begin
   return report;
 end $$;
 
--- What a decision means for the work that it is about. An upheld report ends it, and has both rate it. So does one about money where
--- the work had been called off, and was reported while its end could still be denied. One about money that is not upheld clears the reporter's "No": the work is done, as the other side says, and a
--- worker is still asked for the pay.
+-- What a decision means for the work that it is about. An upheld report ends it, and has both rate it. So does one about money
+-- where the work had been called off, and was reported while its end could still be denied. One about money that is not upheld
+-- clears the reporter's "No": the work is done, as the other side says, and a worker is still asked for the pay.
 create function public.job_settle_work(p_report public.job_reports_v2, p_decision text) returns void
 language plpgsql set search_path = '' as $$
 declare
