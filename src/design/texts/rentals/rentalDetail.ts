@@ -132,7 +132,11 @@ export const rentalDetail = {
     hi: 'लेने की जगह देखें: लेवल {level} चाहिए',
   },
 
-  rd_unlock_to_request: { en: 'Unlock to Request', hi: 'अनुरोध के लिए अनलॉक करें' },
+  rd_unlock_to_request: {
+    en: 'Unlock to Request',
+    hi: 'अनुरोध के लिए अनलॉक करें',
+    easy: { en: 'Unlock', hi: 'अनलॉक करें' },
+  },
   rd_level_too: { en: 'Level {level} too', hi: 'लेवल {level} भी चाहिए' },
   rd_request_rent: { en: 'Request to Rent', hi: 'किराये का अनुरोध करें' },
   rq_ask_again: { en: 'Ask again', hi: 'फिर से पूछें' },
