@@ -122,7 +122,6 @@ function ThreadSteps({ context: { request, isOwner, t }, steps, onAction }: Step
       {steps.map((step) => (
         <Button
           key={step}
-          grow
           look="outlined"
           least={36}
           padY={2}
@@ -130,6 +129,7 @@ function ThreadSteps({ context: { request, isOwner, t }, steps, onAction }: Step
           text={{ size: 'meta' }}
           label={labels[step]}
           onPress={() => onAction(step, request)}
+          style={{ flexGrow: 1, flexShrink: 1 }}
         />
       ))}
     </Row>

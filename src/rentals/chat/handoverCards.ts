@@ -103,7 +103,7 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
       'verify_return_code',
       'show_return_code',
       'take_return_photos',
-      isPending && 'complete',
+      isPending && !request.deposit_due_at && 'complete', // else the deposit's card has it
       'report_problem',
     ],
   };
