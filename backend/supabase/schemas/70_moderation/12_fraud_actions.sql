@@ -56,6 +56,7 @@ create function public.run_fraud_action(p_case public.fraud_cases, p_action publ
 language plpgsql set search_path = '' as $$
 declare
   target constant uuid := p_action.target_id;
+  held numeric;
 begin
   update public.fraud_actions set executed_at = now() where id = p_action.id;
   case p_action.action_type
@@ -67,12 +68,20 @@ begin
     when 'ban' then perform public.ban_for_fraud(target, 'forfeit:' || p_action.id);
     else null; -- a warning is only told
   end case;
+  select public.rupees(sum(amount_paise)) into held from public.held_forfeits
+  where user_id = target and to_wallet_id = public.system_wallet('TRUST_HOLD_MONEY') and p_action.action_type = 'ban';
   perform public.audit(
     'fraud', p_action.action_type, p_case.id::text, target, p_action.note,
     jsonb_build_object('cp_amount', p_action.cp_amount, 'key', p_action.id)
   );
-  perform public.notify(target, 'account_security', 'fraud_' || action_type, title, p_action.note, title_hi, p_action.note)
-  from (values
+  perform public.notify(
+    target, 'account_security', 'fraud_' || action_type,
+    title, nullif(concat_ws(' ', p_action.note, case when held > 0 then
+      format('Your ₹%s is held. You get it back if the ban is lifted within %s days.', held, hold_days) end), ''),
+    title_hi, nullif(concat_ws(' ', p_action.note, case when held > 0 then
+      format('आपके ₹%s रोके गए हैं। %s दिन के अंदर खाता फिर खुला, तो ये आपको वापस मिलेंगे।', held, hold_days) end), '')
+  )
+  from public.app_config_number('forfeit_final_after_days', 180) as hold_days, (values
     ('deduct_cp', format('%s points were taken from you as a penalty', p_action.cp_amount),
       format('जुर्माने में आपके %s पॉइंट काटे गए', p_action.cp_amount)),
     ('warn', 'A warning: please keep to the community rules', 'चेतावनी: कृपया Nuvato के नियम मानें'),

@@ -237,6 +237,9 @@ test('a ban forfeits both wallets, outlasts the case and refuses the address and
   const fraudCase = await open(place);
   expect(await propose(ADMIN, fraudCase, 'pankaj_yadav', 'ban')).toMatchObject({ executed: true });
   expect([await balance('pankaj_yadav'), await balance('pankaj_yadav', 'MONEY')]).toEqual([0, 0]);
+  expect(
+    await one(`select translations -> 'en' ->> 'body' from notifications where user_id = $1 and type = 'fraud_ban'`, id),
+  ).toMatch(/Your ₹9 is held\. You get it back if the ban is lifted within 180 days\.$/);
   await expectBooksToBalance();
   expect(await resolve(fraudCase)).toMatchObject({ status: 'resolved_banned' });
   expect([await isFrozen('pankaj_yadav'), await one('select is_pulled from places where id = $1', place)]).toEqual([
