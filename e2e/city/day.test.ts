@@ -331,7 +331,7 @@ test('her posts earn points and a share of the pool, which is paid out', LONG, a
 test("the console's figures are those of the day", LONG, async () => {
   await goHome(kamla);
   await kamla.getByRole('tab', { name: 'वॉलेट' }).click();
-  const sums = await kamla.getByText('जमा', { exact: true }).locator('../..').innerText();
+  const sums = await kamla.getByText('जमा', { exact: true }).locator('../..').filter({ hasText: /\d NC/ }).innerText();
   const [added, used, left] = ['जमा', 'खर्च', 'कुल'].map((name) => numberIn(sums, new RegExp(`${name}\\s+(\\d+) NC`)));
 
   const { signups, minted, ...rest } = await figuresOfToday();
