@@ -21,16 +21,30 @@ const CONSEQUENCES = ['consequence_1', 'consequence_2', 'consequence_3', 'conseq
 const OBSTACLES = ['has_pending_reports', 'has_pending_payments'];
 const DANGER = { iconColor: COLOR.danger, tint: COLOR.dangerTint };
 
+const STILL_COMES = ['locked', 'processing', 'checking'];
+
 /** Where the person's rupees are, and so what becomes of them. */
-function rupeesOf({ gate, withdrawable_inr, locked_inr, pending_inr }: EarningsHistory) {
+function rupeesOf({ gate, withdrawable_inr, locked_inr, pending_inr, months }: EarningsHistory) {
   const isChecked = gate.level2 && gate.pan_status === 'APPROVED';
+  const isShareToCome = months.some(({ status, cp }) => STILL_COMES.includes(status) && cp > 0);
   const rupees = [
-    { key: isChecked ? 'earnings' : 'earnings_unchecked', amount: withdrawable_inr, isOnItsWay: false },
-    { key: 'on_its_way', amount: locked_inr, isOnItsWay: true },
-    { key: 'withdrawing', amount: pending_inr, isOnItsWay: true },
+    {
+      key: isChecked ? 'earnings' : 'earnings_unchecked',
+      amount: formatRupees(withdrawable_inr),
+      // Of less not a whole rupee could be paid.
+      isThere: withdrawable_inr >= 100 / gate.redemption_percent,
+      isOnItsWay: false,
+    },
+    {
+      key: 'on_its_way',
+      // While few have points, nobody is told a share.
+      amount: locked_inr > 0 ? ` (≈ ${formatRupees(locked_inr)})` : '',
+      isThere: isShareToCome,
+      isOnItsWay: true,
+    },
+    { key: 'withdrawing', amount: formatRupees(pending_inr), isThere: pending_inr > 0, isOnItsWay: true },
   ] as const;
-  // Of less not a whole rupee could be paid.
-  return rupees.filter(({ amount }) => amount >= 100 / gate.redemption_percent);
+  return rupees.filter(({ isThere }) => isThere);
 }
 
 type Props = { visible: boolean; onClose(): void; onDeleted?(): void };
@@ -70,7 +84,7 @@ export function AccountDeletionSheet({ visible, onClose, onDeleted }: Props) {
   const ok = { label: 'OK', onPress: close };
   const rupees = earnings ? rupeesOf(earnings) : [];
   const consequences = CONSEQUENCES.map((key) => t(key));
-  consequences.splice(2, 0, ...rupees.map(({ key, amount }) => t(key).replace('{amount}', formatRupees(amount))));
+  consequences.splice(2, 0, ...rupees.map(({ key, amount }) => t(key).replace('{amount}', amount)));
 
   return (
     <SafeBottomSheet visible={visible} onClose={close} label={t('title')} showCloseButton={false}>

@@ -34,11 +34,11 @@ const TEXTS = {
     ],
   ],
   on_its_way: [
-    'About {amount} from the reward pool is still on its way. Your account stays until it has come, and a month longer for you to withdraw it',
-    'रिवॉर्ड पूल से करीब {amount} अभी आने बाकी हैं। उनके आने तक खाता रहेगा, और फिर एक महीना और, ताकि आप उन्हें निकाल सकें',
+    "Your share of the reward pool{amount} is still to come. Your account stays until then, and a month longer for you to withdraw it. If it hasn't come three months after the month's end, the account goes without it",
+    'रिवॉर्ड पूल से आपका हिस्सा{amount} अभी आना बाकी है। उसके आने तक खाता रहेगा, और फिर एक महीना और, ताकि आप उसे निकाल सकें। महीना खत्म होने के तीन महीने बाद तक भी न आए, तो खाता उसके बिना मिट जाएगा',
     [
-      'About {amount} is still to come. Your account stays until then. Take it out within a month',
-      'करीब {amount} अभी आने बाकी हैं। तब तक खाता रहेगा। आने पर एक महीने के अंदर निकाल लें',
+      'Your share of the reward pool{amount} is still to come. We wait for it for up to three months. Take it out within a month',
+      'रिवॉर्ड पूल से आपका हिस्सा{amount} अभी आना बाकी है। हम तीन महीने तक उसका इंतज़ार करेंगे। आने पर एक महीने के अंदर निकाल लें',
     ],
   ],
   withdrawing: [
@@ -86,11 +86,11 @@ const TEXTS = {
     ],
   ],
   success_later: [
-    'Deletion scheduled. Your account will be removed in 30 days, but not before your money has come. You can cancel anytime from your profile.',
-    'हटाना निर्धारित। आपका खाता 30 दिनों में हटा दिया जाएगा, पर आपके पैसे आने से पहले नहीं। आप अपनी प्रोफ़ाइल से कभी भी रद्द कर सकते हैं।',
+    'Deletion scheduled. Your account will be removed in 30 days, or later if your money is still to come. You can cancel anytime from your profile.',
+    'हटाना निर्धारित। आपका खाता 30 दिनों में हटा दिया जाएगा, या आपके पैसे आने बाकी हों, तो कुछ देर से। आप अपनी प्रोफ़ाइल से कभी भी रद्द कर सकते हैं।',
     [
-      'Your account will be deleted in 30 days, but not before your money has come. To keep it, press “Cancel Deletion” in your profile.',
-      'आपका खाता 30 दिन बाद हट जाएगा, पर आपके पैसे आने से पहले नहीं। मन बदले, तो प्रोफ़ाइल में “खाता न हटाएँ” दबाएँ।',
+      'Your account will be deleted in 30 days, or later if your money is still to come. To keep it, press “Cancel Deletion” in your profile.',
+      'आपका खाता 30 दिन बाद हट जाएगा, या आपके पैसे आने बाकी हों, तो कुछ देर से। मन बदले, तो प्रोफ़ाइल में “खाता न हटाएँ” दबाएँ।',
     ],
   ],
   error: [

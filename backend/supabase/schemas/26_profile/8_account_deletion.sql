@@ -50,19 +50,38 @@ declare
   told integer := 0;
 begin
   for leaver in
-    select user_id, due, due = 'infinity' as is_open, to_char(public.india_time(nullif(due, 'infinity')), 'DD/MM/YYYY') as day
-    from public.account_deletion_requests as request,
-      greatest(scheduled_deletion_at, public.rupees_stay_until(request.user_id)) as due
+    select
+      user_id, due, to_char(public.india_time(nullif(due, 'infinity')), 'DD/MM/YYYY') as day,
+      case when person.is_banned is not true then '₹' || public.last_rupees(person) end as rupees,
+      due < 'infinity' and exists (select from public.open_shares(person) where status <> 'refused') as is_unpaid,
+      exists (
+        select from public.inr_withdraw_requests
+        where user_id = person.id and is_last and status in ('approved', 'paid')
+      ) as must_go
+    from public.account_deletion_requests as request join public.profiles as person on person.id = user_id,
+      greatest(scheduled_deletion_at, public.rupees_stay_until(user_id)) as due
     where status = 'pending'
   loop
     told := told + count(public.notify(
       leaver.user_id, 'account_security', 'account_deletion',
       'Your account will be deleted' || coalesce(' on ' || leaver.day, ''),
-      case when leaver.is_open then 'It stays until your money has come. ' else '' end
-        || 'Do you want to keep it? Tap here and cancel the deletion.',
+      concat_ws(
+        ' ',
+        case when leaver.day is null then 'It stays until your money has come.' end,
+        leaver.rupees || ' is still in your wallet. Withdraw it before the account goes.',
+        case when leaver.is_unpaid then 'Your city hasn''t paid your share of its reward pool. If it isn''t paid by then, it is lost.' end,
+        case when leaver.must_go then 'The last of your money is being sent to you.'
+          else 'Do you want to keep it? Tap here and cancel the deletion.' end
+      ),
       'आपका खाता ' || coalesce(leaver.day || ' को मिट जाएगा', 'मिटने वाला है'),
-      case when leaver.is_open then 'आपके पैसे आने तक यह रहेगा। ' else '' end
-        || 'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।',
+      concat_ws(
+        ' ',
+        case when leaver.day is null then 'आपके पैसे आने तक यह रहेगा।' end,
+        leaver.rupees || ' अभी आपके वॉलेट में हैं। खाता मिटने से पहले इन्हें निकाल लें।',
+        case when leaver.is_unpaid then 'रिवॉर्ड पूल से आपका हिस्सा अब तक नहीं आया है। तब तक न आया, तो वह नहीं मिलेगा।' end,
+        case when leaver.must_go then 'आपके बचे हुए पैसे आपको भेजे जा रहे हैं।'
+          else 'खाता रखना चाहते हैं? यहाँ दबाएँ और इसे मिटने से रोकें।' end
+      ),
       '{"screen": "PrivacySettings"}', p_priority => 'high',
       p_key => concat_ws(
         ':', 'account_deletion', coalesce(leaver.day, 'open'), case when leaver.due <= now() + interval '3 days' then 'soon' end

@@ -229,6 +229,32 @@ test.each(Object.keys(LATE).flatMap((late) => Object.keys(ENDS).map((end) => [la
   },
 );
 
+test('a city that never pays keeps nobody from leaving, and they hear of it before', async () => {
+  const told = async () => {
+    await backend.runJob('tell_leavers');
+    return rows(
+      `select translations -> 'en' ->> 'title' as title, translations -> 'en' ->> 'body' as body from notifications where user_id = $1 and type = 'account_deletion'`,
+      id,
+    );
+  };
+  await moveFunds('ADMIN_MONEY', 'OUTSIDE_MONEY');
+  await call(person, 'account_request_deletion');
+  expect(await told()).toEqual([
+    { title: 'Your account will be deleted', body: expect.stringMatching(/^It stays until your money has come/) },
+  ]);
+  await backend.db.query(`begin; set local session_replication_role = replica;
+    update city_pools set month_key = '2020-01' where city_id = '${city}' and month_key = ${LAST_MONTH};
+    update contribution_points set month_key = '2020-01' where user_id = '${id}'; commit`);
+  expect(await told()).toContainEqual({
+    title: expect.stringMatching(/^Your account will be deleted on /),
+    body: expect.stringMatching(/^Your city hasn't paid your share/),
+  });
+  await pass(31);
+  await backend.runJob('delete_due_accounts');
+  expect(await rows('select from profiles where id = $1', id)).toEqual([]);
+  await moveFunds('OUTSIDE_MONEY', 'ADMIN_MONEY');
+});
+
 test('who was on hold past the day of their deletion has a month to withdraw', async () => {
   await inWallet();
   await call(person, 'account_request_deletion');
