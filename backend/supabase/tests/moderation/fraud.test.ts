@@ -238,7 +238,10 @@ test('a ban forfeits both wallets, outlasts the case and refuses the address and
   expect(await propose(ADMIN, fraudCase, 'pankaj_yadav', 'ban')).toMatchObject({ executed: true });
   expect([await balance('pankaj_yadav'), await balance('pankaj_yadav', 'MONEY')]).toEqual([0, 0]);
   expect(
-    await one(`select translations -> 'en' ->> 'body' from notifications where user_id = $1 and type = 'fraud_ban'`, id),
+    await one(
+      `select translations -> 'en' ->> 'body' from notifications where user_id = $1 and type = 'fraud_ban'`,
+      id,
+    ),
   ).toMatch(/Your ₹9 is held\. You get it back if the ban is lifted within 180 days\.$/);
   await expectBooksToBalance();
   expect(await resolve(fraudCase)).toMatchObject({ status: 'resolved_banned' });
