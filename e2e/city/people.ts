@@ -78,6 +78,7 @@ export async function search(page: Page, words: string, result = words) {
 export async function openNotice(page: Page, says: RegExp) {
   await press(page, /^सूचनाएँ/);
   await press(page, says);
+  await page.waitForTimeout(400); // it opens only once the list has closed, and may be the page that shows already
 }
 
 /**
