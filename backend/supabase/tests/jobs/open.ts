@@ -67,6 +67,7 @@ export default {
     jobs_create_paid: 'a new card tells those who wait for such a one',
   },
   unread: {
+    'app_form_responses.bridge_id': 'no form on a phone belongs to a bridge',
     'hire_deals.parent_deal_id': 'which proposal it answers: checked when it comes',
     'hire_deals.work_lat': 'no screen sends a position, only an address',
     'hire_deals.work_lng': 'the same',
