@@ -25,7 +25,13 @@ export function Photos({ place, onChange }: { place: DiscoverPlace; onChange: ()
 
   return (
     <Section title={t('od_photos')}>
-      <PhotoPicker photos={place.photos} most={place.photos.length} color={MODULE.discover.dark} onChange={keep} />
+      <PhotoPicker
+        photos={place.photos}
+        most={place.photos.length}
+        label={t('od_photos')}
+        color={MODULE.discover.dark}
+        onChange={keep}
+      />
     </Section>
   );
 }
