@@ -91,7 +91,9 @@ test("the home feed's review card takes a vote and thanks for it; a skipped one 
 test("tomorrow's only event is found on the second page, and the chooser names the city's price", async () => {
   await app.backend.db.query(`
     update event_occurrences set starts_at = starts_at + interval '400 days', ends_at = ends_at + interval '400 days';
-    update event_occurrences set starts_at = now() + interval '1 day', ends_at = null
+    -- To somebody who is still up after midnight, tomorrow is the coming evening.
+    update event_occurrences set ends_at = null,
+      starts_at = india_day_start(now() - interval '4 hours') + interval '42 hours'
     where event_id = (select id from city_events where title = 'Startup Meetup');
     update city_events set view_count = case title when 'Startup Meetup' then 0 else 500 end;
     select summarize_event_dates(id) from city_events;

@@ -22,7 +22,8 @@ test.each([
   await page.getByRole('tab', { name: 'समीक्षा' }).click();
   await page.getByRole('button', { name: 'मंज़ूर' }).click({ trial: true });
   await page.getByRole('button', { name: 'फ़ोटो खोलें' }).first().waitFor();
-  for (const words of ['पुराने फ़िल्मी गीतों की महफ़िल', 'कल, शाम 6', 'रेलवे क्लब'])
+  // After midnight nobody can tell which day "tomorrow" is, so its weekday stands there.
+  for (const words of ['पुराने फ़िल्मी गीतों की महफ़िल', /^(कल|\S+वार), शाम 6$/, 'रेलवे क्लब'])
     expect([words, await isInSight(page.getByText(words, { exact: true }))]).toEqual([words, true]);
 });
 
