@@ -79,7 +79,7 @@ begin
     ) then 'more_photos_needed'
   end);
   update public.places set photos = kept, updated_at = now() where id = place.id;
-  return '{"ok": true}';
+  return '{"ok": true}'::jsonb;
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
 end $$;
 
