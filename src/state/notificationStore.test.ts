@@ -143,9 +143,12 @@ test('a burst is listed whole, but announced only as far as the budget goes', as
 test('opening a page marks all that leads there, and asks nothing while all is read', async () => {
   await signIn();
   const notices = () => backend.requests.filter((request) => request.endsWith('/notifications_mark_opened'));
-  await vi.waitFor(() => expect(now().unreadCount).toBe(0));
-  await now().markOpened(['/jobs/1']);
-  expect(notices()).toEqual([]);
+  // Until the first count has come it does ask.
+  await vi.waitFor(async () => {
+    backend.requests.length = 0;
+    await now().markOpened(['/jobs/1']);
+    expect(notices()).toEqual([]);
+  });
   for (const link of ['/jobs/1', '/jobs/1', '/jobs/2'])
     await backend.db.query(
       `select notify($1, 'jobs', 'x', 'Applied', p_action => jsonb_build_object('deep_link', $2::text))`,
