@@ -288,6 +288,8 @@ test('without a network nothing is lost and nobody is told that a name is taken'
   async function withoutNetwork(pressed: () => Promise<void>, said = offline) {
     await phone.setOffline(true);
     await pressed();
+    // The field's own check may have said so before the press did: that one must find no network, too.
+    await page.locator('[role=button][aria-busy=true]').first().waitFor({ state: 'detached' });
     await said.waitFor();
     await phone.setOffline(false);
   }
