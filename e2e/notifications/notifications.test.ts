@@ -65,6 +65,30 @@ test('events switched off stay off: their notification is listed and counted, wi
   await again.getByRole('button', { name: /माघ मेला/ }).waitFor();
 });
 
+test('what arrives never takes a tap that was meant for the header', async () => {
+  const page = await signedIn();
+  const brand = await page
+    .getByRole('button', { name: /^Nuvato: / })
+    .last()
+    .boundingBox();
+  const covered = page.evaluate(
+    async ({ x, y, width, height }) => {
+      const taken = new Set<string>();
+      const words = () =>
+        [...document.querySelectorAll('[aria-live=polite]')].some((it) => it.textContent?.includes('माघ मेला'));
+      for (let seen = false; !seen || words(); seen ||= words()) {
+        await new Promise(requestAnimationFrame);
+        const top = document.elementFromPoint(x + width / 2, y + height / 2)?.closest('[aria-live=polite]');
+        if (top) taken.add(top.textContent ?? '');
+      }
+      return [...taken];
+    },
+    brand as NonNullable<typeof brand>,
+  );
+  await sql(`select notify($1, 'events', 'event_new', 'Mela', 'Tonight', 'माघ मेला', 'आज रात')`, ASHA);
+  expect(await covered).toEqual([]);
+});
+
 test('a save that does not get through says so, and keeps the edits', async () => {
   const page = await signedIn();
   await openSettings(page);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '@/design/basics/CloseButton';
@@ -12,6 +12,7 @@ import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationIcon } from './NotificationIcon';
 
 const BELOW_HEADER = 88;
+const COMING_MS = 400;
 const SHOWN_MS = 3400;
 
 /** What has just arrived, for a moment, below the header. */
@@ -37,9 +38,9 @@ type BannerProps = { toast: NotificationRecord; onPress(): void; onDismiss(): vo
 
 function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
   const t = useText();
-  const { opacity, translateY } = useSlide();
+  const { opacity, translateY, pointerEvents } = useSlide();
   return (
-    <Animated.View style={[styles.banner, { opacity, transform: [{ translateY }] }]}>
+    <Animated.View style={[styles.banner, { opacity, pointerEvents, transform: [{ translateY }] }]}>
       <Tap row grow gap="md" padY={10} style={styles.content} onPress={onPress}>
         <NotificationIcon type={toast.type} />
         <Stack grow>
@@ -58,8 +59,9 @@ function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
   );
 }
 
-/** Down from behind the header, and back again. */
+/** Down over the header, and back again. On its way nobody sees it, and a tap there is meant for the header. */
 function useSlide() {
+  const [isInPlace, setInPlace] = useState(false);
   const translateY = useRef(new Animated.Value(-100)).current;
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => {
@@ -74,14 +76,19 @@ function useSlide() {
       fade(0, 250),
     ]);
     come.start();
-    const timer = setTimeout(() => go.start(), SHOWN_MS);
+    const there = setTimeout(setInPlace, COMING_MS, true);
+    const gone = setTimeout(() => {
+      setInPlace(false);
+      go.start();
+    }, SHOWN_MS);
     return () => {
-      clearTimeout(timer);
+      clearTimeout(there);
+      clearTimeout(gone);
       come.stop();
       go.stop();
     };
   }, [translateY, opacity]);
-  return { translateY, opacity };
+  return { translateY, opacity, pointerEvents: isInPlace ? ('auto' as const) : ('none' as const) };
 }
 
 const styles = StyleSheet.create({
