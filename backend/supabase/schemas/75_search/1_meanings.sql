@@ -32,7 +32,6 @@ insert into public.search_meanings (words) values
   ('auto ऑटो'),
   ('tyre टायर'),
   ('puncture panchar पंचर'),
-  ('pipe पाइप'),
   -- devices
   ('phone mobile smartphone फोन मोबाइल स्मार्टफोन'),
   ('laptop लैपटॉप'),
@@ -163,12 +162,15 @@ insert into public.search_meanings (words, found) values
   ('munim मुनीम', 'accountant accounting tally'),
   ('barber nai नाई haircut बाल', 'salon'),
   ('sink', 'plumber'),
+  ('pipe पाइप leak leakage लीक', 'plumber'),
   ('parlour parlor पार्लर', 'beautician beauty ब्यूटी'),
   ('doctor डॉक्टर', 'clinic क्लिनिक hospital अस्पताल'),
+  ('fever bukhar बुखार bimar बीमार', 'clinic क्लिनिक hospital अस्पताल'),
   ('dentist', 'dental डेंटल'),
   ('station स्टेशन', 'junction जंक्शन'),
   ('busstand busadda', 'बस'),
   ('postoffice', 'डाकघर'),
+  ('ghumne ghoomne घूमने sightseeing', 'tourist heritage'),
   ('cinema movie film सिनेमा', 'talkies टॉकीज screens'),
   ('cake केक', 'bakery बेकरी'),
   ('wedding marriage shaadi shadi sadi शादी', 'दुल्हन bridal');

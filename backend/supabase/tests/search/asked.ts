@@ -145,7 +145,8 @@ export const ASKED = {
     govt_office: 'post office, डाकघर, passport office, rto, नगर निगम',
   },
   home: {
-    Plumber: 'plumber, mujhe plumber chahiye, plumber near me, प्लंबर चाहिए, plumbr',
+    Plumber:
+      'plumber, mujhe plumber chahiye, plumber near me, प्लंबर चाहिए, plumbr, पाइप टूट गया, pipe leak, नल टपक रहा है',
     residential: 'kamra, कमरा, single room, room rent, किराये पर कमरा, pg room',
     flat_rental: '2bhk, 2 bhk, flat chahiye, 2 bhk flat on rent',
     bike: 'second hand bike, cheap bike, बाइक, सस्ती बाइक',
@@ -157,9 +158,10 @@ export const ASKED = {
     'Cook / Chef (Home)': 'cook job, khana banane wali',
     'Driver (Private Car)': 'driver job, ड्राइवर की नौकरी',
     pharmacy: 'medical store, dawa ki dukan',
-    hospital: 'night doctor, रात में डॉक्टर चाहिए',
+    hospital: 'night doctor, रात में डॉक्टर चाहिए, बुखार है',
+    tourist_spot: 'घूमने की जगह',
     govt_office: 'aadhar card, आधार कार्ड',
-    events: 'event today, aaj ke event',
+    events: 'event today, aaj ke event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event',
     fast_food: 'gol gappe, पानी पूरी',
     jobs: 'naukri, nokri, नौकरी, job',
     rentals: 'rent, किराया',
