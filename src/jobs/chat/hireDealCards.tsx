@@ -13,7 +13,7 @@ import { formatDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import type { useWork } from '../engagement/useWork';
 import { WorkAnswers } from '../engagement/WorkAnswers';
-import { proposalSteps, workSteps } from '../engagement/workSteps';
+import { proposalSteps, workStanding, workSteps } from '../engagement/workSteps';
 import { DayAndPlace } from '../kit/DayAndPlace';
 import { DEAL_STATUSES, findDealStatus } from '../public/dealStatuses';
 import { HIRE_COLORS } from './hireChatProfiles';
@@ -37,7 +37,7 @@ export function ActiveDealCard({ view, cityId, myUserId, steps, work: actions }:
   const { lang } = useLanguage();
   const { active_deal: deal, my_role: side } = view;
   // What asks this side about an earlier time stands lowest, where the chat opens.
-  const asks = (work: HiredWork) => workSteps(work, side).length > 0;
+  const asks = (work: HiredWork) => workStanding(work, side) !== 'waiting' && workSteps(work, side).length > 0;
   const all = [
     ...view.earlier_work.filter((work) => !asks(work)),
     ...(view.work ? [view.work] : []),

@@ -38,6 +38,8 @@ const BUTTONS: Record<WorkStep, { label: TextKey; icon: Glyph; isNo?: boolean }>
 };
 
 function buttonOf(step: WorkStep, work: AgreedWork, side: HireRole): (typeof BUTTONS)[WorkStep] {
+  // Whoever waits for an answer needn't press anything.
+  if (step === 'goesOn' && work[`${side}_confirmed`]) return { ...BUTTONS.goesOn, isNo: true };
   // By the month a tap ends the job, not a month of it. So on payday no green button invites to it.
   if (work.pay_unit === 'per_month') {
     if (step === 'done') return { label: 'hdcx_has_ended', icon: 'exit-outline', isNo: true };

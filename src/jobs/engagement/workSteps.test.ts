@@ -26,8 +26,8 @@ test.each([
     ['done', 'callOff'],
   ],
   ['a single task', { created_at: inHours(-900), pay_unit: 'per_task' }, ['done', 'callOff'], ['done', 'callOff']],
-  ['the worker says so', { status: 'completed_by_worker', worker_confirmed: true }, ['yes', 'no'], []],
-  ['the employer says so', { status: 'active', employer_confirmed: true }, [], ['yes', 'no']],
+  ['the worker says so', { status: 'completed_by_worker', worker_confirmed: true }, ['yes', 'no'], ['goesOn']],
+  ['the employer says so', { status: 'active', employer_confirmed: true }, ['goesOn'], ['yes', 'no']],
   ['the employer says no', { status: 'disputed', worker_confirmed: true }, ['yes'], ['giveIn']],
   [
     'called off by the employer',

@@ -14,8 +14,8 @@ const STEPS = {
   running: ['done'],
   // Nobody has said a word for long, and both were asked. In a day it counts as over.
   quiet: ['goesOn', 'done'],
-  // Who has said that it is done waits; the other side is asked.
-  waiting: [],
+  // Who has said that it is done waits, or takes it back; the other side is asked.
+  waiting: ['goesOn'],
   asked: ['yes', 'no'],
   contradicted: ['giveIn'],
   contradicting: ['yes'],

@@ -509,7 +509,7 @@ begin
   return num_nonnulls(offer.id);
 end $$;
 
--- A day before, or once the clock goes again.
+-- A day before, or once the clock goes again. Whoever has said that it is done isn't asked for it.
 create function public.remind_of_market_deadlines() returns integer language plpgsql set search_path = '' as $$
 declare
   offer public.marketplace_offers;
@@ -524,7 +524,10 @@ begin
     wait := public.market_wait(offer);
     update public.marketplace_offers set reminded_of = wait.ends_at, reminded_at = now() where id = offer.id;
     perform public.market_tell(offer, party, 'marketplace_deal_confirmed', notice, notice_hi)
-    from public.deal_deadlines, unnest(array[offer.buyer_id, offer.seller_id]) as party where step = wait.step;
+    from public.deal_deadlines, (values
+      (offer.buyer_id, offer.buyer_confirmed), (offer.seller_id, offer.seller_confirmed)
+    ) as side (party, has_confirmed)
+    where step = wait.step and not (step = 'market_second_mark' and has_confirmed);
     told := told + 1;
   end loop;
   return told;

@@ -361,9 +361,10 @@ return (
     or (p_work).may_object_until > now() and (p_work).called_off_by is distinct from mine.side and not mine.has_confirmed
 );
 
--- Tells both of a piece of work, but for the caller.
-create function public.tell_of_work(p_work public.job_engagements, p_type text, p_text text, p_text_hi text) returns void
-language sql set search_path = ''
+-- Tells both of a piece of work, or only one, but never the caller.
+create function public.tell_of_work(
+  p_work public.job_engagements, p_type text, p_text text, p_text_hi text, p_only uuid default null
+) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
     reader_id, 'jobs', p_type, p_text, coalesce(full_name, ''), p_text_hi, null,
@@ -372,7 +373,7 @@ begin atomic
   )
   from (values ((p_work).employer_id, (p_work).worker_id), ((p_work).worker_id, (p_work).employer_id)) as pair (reader_id, other_id)
   left join public.profiles on profiles.id = other_id
-  where reader_id is distinct from auth.uid();
+  where reader_id is distinct from auth.uid() and reader_id = coalesce(p_only, reader_id);
 end;
 
 -- One side says that the work is done, on the job card or in the chat. Saying it again changes nothing. For some time
@@ -563,7 +564,8 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- "The work goes on", where nobody has said a word of it for long, or the clock has counted it as over since.
+-- "The work goes on", where nobody has said a word of it for long, or the clock has counted it as over since. Whoever has said
+-- too early that it is done takes that back so, until the other side has answered.
 create function public.job_v3_work_goes_on(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -575,7 +577,8 @@ begin
   end if;
   perform public.refuse(case
     when engagement.status = 'completed' then 'work_completed'
-    when engagement.first_confirmed_at is not null then 'engagement_not_active'
+    when engagement.first_confirmed_at is not null
+      and not (engagement.status = 'active' and (public.my_work_side(engagement)).has_confirmed) then 'engagement_not_active'
     when engagement.status = 'cancelled' and (engagement.called_off_by is null and engagement.may_object_until > now()) is not true
       then 'engagement_not_active'
   end);

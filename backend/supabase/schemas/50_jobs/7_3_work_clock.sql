@@ -11,6 +11,14 @@ return (
   from public.hire_conversations where id = p_deal.conversation_id
 );
 
+-- Whose word on agreed work is missing; null where either's will do.
+create function public.silent_on_work(p_work public.job_engagements) returns uuid language sql immutable set search_path = ''
+return case
+  when (p_work).status = 'disputed' then null
+  when (p_work).worker_confirmed then (p_work).employer_id
+  when (p_work).employer_confirmed then (p_work).worker_id
+end;
+
 -- What agreed work waits for. While one of the two has reported the other, it waits for that decision. Work by the month
 -- runs on until somebody calls it done. What an employer has entered by hand has no chat, and nobody else has agreed to
 -- it: that never counts as done. Once the two have agreed on the next time, what they write is about that.
@@ -18,10 +26,6 @@ create function public.hired_work_wait(p_work public.job_engagements) returns pu
 language plpgsql stable set search_path = '' as $$
 declare
   newest_in constant uuid := (select id from public.hire_conversations where engagement_id = p_work.id);
-  -- Whose word is missing; null where either's will do.
-  silent_id constant uuid := case
-    when p_work.worker_confirmed then p_work.employer_id when p_work.employer_confirmed then p_work.worker_id
-  end;
   first_day constant timestamptz := p_work.start_date::timestamp at time zone 'Asia/Kolkata';
   reports record;
 begin
@@ -35,7 +39,10 @@ begin
     when p_work.status <> 'active' or reports.are_open then null
     when p_work.first_confirmed_at is not null and p_work.conversation_id is not null then public.deal_wait_from(
       case when p_work.employer_confirmed then 'job_wage' else 'job_second_mark' end,
-      greatest(first_day, p_work.first_confirmed_at, reports.decided_at, public.chat_last_word('hire', newest_in, silent_id))
+      greatest(
+        first_day, p_work.first_confirmed_at, reports.decided_at,
+        public.chat_last_word('hire', newest_in, public.silent_on_work(p_work))
+      )
     )
     when p_work.pay_unit = 'per_month' and p_work.conversation_id is not null then null
     else public.deal_wait_from('job_work', greatest(
@@ -122,7 +129,7 @@ begin
   return 1;
 end $$;
 
--- A day before, or once the clock goes again.
+-- A day before, or once the clock goes again. Whoever has had their say isn't asked again.
 create function public.remind_of_hire_deadlines() returns integer language plpgsql set search_path = '' as $$
 declare
   work public.job_engagements;
@@ -137,7 +144,8 @@ begin
   loop
     wait := public.hired_work_wait(work);
     update public.job_engagements set reminded_of = wait.ends_at, reminded_at = now() where id = work.id;
-    perform public.tell_of_work(work, 'hire_confirmation', notice, notice_hi) from public.deal_deadlines where step = wait.step;
+    perform public.tell_of_work(work, 'hire_confirmation', notice, notice_hi, public.silent_on_work(work))
+    from public.deal_deadlines where step = wait.step;
     told := told + 1;
   end loop;
   for deal in
@@ -150,7 +158,7 @@ begin
     update public.hire_deals set reminded_of = wait.ends_at, reminded_at = now() where id = deal.id;
     perform public.tell_of_proposal(deal, reader_id, notice, notice_hi)
     from public.deal_deadlines, public.hire_conversations as conversation, unnest(array[employer_id, worker_id]) as reader_id
-    where step = wait.step and conversation.id = deal.conversation_id;
+    where step = wait.step and conversation.id = deal.conversation_id and reader_id is distinct from deal.proposed_by;
     told := told + 1;
   end loop;
   return told;

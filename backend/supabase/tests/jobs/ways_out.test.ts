@@ -23,6 +23,14 @@ const toldOf = async (who: string, type: string, job: Job) =>
     ...[type, await idOf(who), `/jobs/chat/${job.chat}`],
   );
 
+/** How often somebody was reminded of a deadline. */
+const reminders = async (who: string, step: string, job: Job) =>
+  one(
+    `select count(*)::int from notifications join deal_deadlines on notice = translations -> 'en' ->> 'title'
+     where user_id = $1 and deep_link = $2 and step = $3`,
+    ...[await idOf(who), `/jobs/chat/${job.chat}`, step],
+  );
+
 async function agreed(employer = BOSS, worker = COOK, more: object = {}) {
   const job = await meet(employer, worker);
   expect(await answer(worker, (await job.propose(employer, 500, more)).deal_id)).toMatchObject({ ok: true });
@@ -177,20 +185,14 @@ test('two who say "done" at the same moment haven’t said that the money has co
 
 test('who says "done" first is asked for the money, also after the employer’s silence, and only a "no" stops the clock', async () => {
   const [answered, silent] = [await agreed(), await agreed()];
-  const reminders = async (job: Job) =>
-    one(
-      `select count(*)::int from notifications join deal_deadlines on notice = translations -> 'en' ->> 'title'
-       where user_id = $1 and deep_link = $2 and step = 'job_wage'`,
-      ...[await idOf(COOK), `/jobs/chat/${job.chat}`],
-    );
   for (const job of [answered, silent]) await isDone(COOK, job);
   expect(await isDone(BOSS, answered)).toMatchObject({ completed: false });
   await letPass(silent.chat, 7);
   for (const job of [answered, silent]) {
     expect((await job.view(COOK)).work).toMatchObject({ employer_confirmed: true, worker_confirmed: false });
-    expect(await reminders(job)).toBe(0);
+    expect(await reminders(COOK, 'job_wage', job)).toBe(0);
     await letPass(job.chat, 6);
-    expect(await reminders(job)).toBe(1);
+    expect(await reminders(COOK, 'job_wage', job)).toBe(1);
   }
   expect(await no(COOK, answered)).toEqual({ ok: true });
   await letPass(silent.chat, 1);
@@ -324,6 +326,21 @@ test('two who end a maid’s job by mistake on payday read how to agree on it an
   await answer(BOSS, (await job.propose(COOK, 500, { p_pay_unit: 'per_month' })).deal_id);
   await letPass(job.chat, 40);
   expect(await job.view()).toMatchObject({ is_closed: false, work: { status: 'in_progress' } });
+});
+
+test('a maid who says too early that her job has ended takes it back, also after the employer alone was reminded', async () => {
+  const job = await agreed(BOSS, COOK, { p_pay_unit: 'per_month', p_start_date: await day(0) });
+  await isDone(COOK, job);
+  await letPass(job.chat, 6);
+  for (const [who, times] of [
+    [BOSS, 1],
+    [COOK, 0],
+  ] as const)
+    expect(await reminders(who, 'job_second_mark', job), who).toBe(times);
+  expect(await goesOn(BOSS, job)).toEqual(refused('engagement_not_active'));
+  for (const _press of [1, 2]) expect(await goesOn(COOK, job)).toEqual({ ok: true });
+  await letPass(job.chat, 20);
+  expect((await job.view()).work).toMatchObject({ status: 'in_progress', worker_confirmed: false });
 });
 
 test('a report decides the quarrel, and only one that was won counts against an employer', async () => {

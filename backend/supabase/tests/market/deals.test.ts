@@ -170,7 +170,8 @@ test.each<[string, [step: string, args: object][], days: number, to: string]>([
   expect(['accepted', 'meetup_set']).toContain(await status(id));
   const told = `select count(*)::int from notifications join deal_deadlines on notice = translations -> 'en' ->> 'title'
     where action_data ->> 'offer_id' = $1`;
-  expect(await one(told, id)).toBe(2);
+  // Whoever has said that it is done isn't asked.
+  expect(await one(told, id)).toBe(to === 'completed' ? 1 : 2);
   await letPass(id, 1);
   expect(await status(id)).toBe(to);
   expect(await standing()).toBeGreaterThanOrEqual(before);
