@@ -12796,6 +12796,7 @@ export type Database = {
           rental_asked_anew: boolean | null
           rental_can_deny: boolean | null
           rental_steps: string[] | null
+          rental_still_out: string | null
           rental_wait: Database["public"]["CompositeTypes"]["deal_wait"] | null
         }
         Insert: {
@@ -23840,6 +23841,12 @@ export type Database = {
           p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
         }
         Returns: string[]
+      }
+      rental_still_out: {
+        Args: {
+          p_request: Database["public"]["Tables"]["rental_requests"]["Row"]
+        }
+        Returns: string
       }
       rental_surge_factor: {
         Args: {

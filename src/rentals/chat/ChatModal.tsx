@@ -8,6 +8,7 @@ import { COLOR } from '@/design/theme/theme';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { Modal } from '@/platform/Modal';
+import { Strip } from '@/shared/chat/Strip';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { OnAction } from '../manage/requestActions';
 import { holdsDeposit, isChatOpen } from '../manage/requestFacts';
@@ -72,6 +73,17 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
               { icon: 'close', color: COLOR.ink800, a11y: a11yLabel('a11y_close'), onPress: onClose },
             ],
           }}
+          newest={
+            !isOwner &&
+            request.rental_still_out && (
+              <Strip
+                icon="time-outline"
+                color={COLOR.warn}
+                background={COLOR.warnTint}
+                text={t(`rm_still_out_${request.rental_still_out === 'said' ? 'said' : 'maybe'}`)}
+              />
+            )
+          }
           actions={isChatOpen(request) && <ThreadSteps {...{ context, steps, onAction }} />}
           closed={
             (!isChatOpen(request) || isAlone) && {

@@ -112,6 +112,7 @@ function systemCard(row: MessageRow, context: CardContext): EventCard {
       tone: 'warn',
       title: t('rm_t_update'),
       body: t(request.flow_bucket !== 'short_term' ? 'rm_c_not_over' : `rm_t_not_back_${isOwner ? 'owner' : 'renter'}`),
+      note: request.rental_steps?.includes('initiate_return') && t('rm_say_you_return_it'),
       // Those of the card on which it began, which lies far back by now.
       actions: request.status === 'active' ? ['complete', 'initiate_return'] : [],
     };

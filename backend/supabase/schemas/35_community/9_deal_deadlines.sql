@@ -9,7 +9,7 @@ create table public.deal_deadlines (
   step text primary key,
   -- 'free' gives the days to others and leaves the deal open. Without an outcome both are asked, and nothing ends by itself.
   outcome text check (outcome in ('cancel', 'free', 'return', 'complete')),
-  -- What both sides are told a day before.
+  -- What is said a day before to those who can still do something.
   notice text not null,
   notice_hi text not null
 );
@@ -36,11 +36,11 @@ with deadlines (step, days, waits_for, outcome, notice, notice_hi) as (
     ),
     (
       'rental_return', 7, 'both to say that the return is done', 'complete',
-      'The rental closes tomorrow. Anything still to return or pay? Write it in the chat', 'बुकिंग कल बंद हो जाएगी। कुछ लौटाना या चुकाना बाकी है? चैट में लिखें'
+      'Anything still to return or pay? Write it in the chat by tomorrow', 'कुछ लौटाना या चुकाना बाकी है? कल तक चैट में लिखें'
     ),
     (
       'rental_second_mark', 7, 'the other side to say that the rental is complete', 'complete',
-      'The rental closes tomorrow. Isn''t it over yet? Say so', 'बुकिंग कल बंद हो जाएगी। अभी खत्म नहीं हुई? चैट में बताएँ'
+      'Isn''t the rental over yet? Say so by tomorrow', 'बुकिंग अभी खत्म नहीं हुई? कल तक चैट में बताएँ'
     ),
     (
       'market_handover', 14, 'the handover, after the last step or the meeting', 'cancel',
@@ -84,9 +84,9 @@ create function public.deal_wait_from(p_step text, p_since timestamptz) returns 
 language sql stable set search_path = ''
 return row(p_step, p_since + public.app_config_number('deal_days_' || p_step, null) * interval '1 day')::public.deal_wait;
 
--- What the clock does now, if anything. Nobody loses a deal unheard: it is cancelled or completed only a day after both
--- were reminded of just this deadline, however long the clock itself stood still. `p_reminded_of` is the deadline of which
--- they were told, and `p_reminded_at` when.
+-- What the clock does now, if anything. Nobody loses a deal unheard: it is cancelled or completed only a day after the
+-- reminder of just this deadline, however long the clock itself stood still. `p_reminded_of` is the deadline that it named, and
+-- `p_reminded_at` when.
 create function public.deal_outcome(p_wait public.deal_wait, p_reminded_of timestamptz, p_reminded_at timestamptz) returns text
 language sql stable set search_path = ''
 return (

@@ -403,19 +403,26 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- Whether a booking's first day has come while somebody else still has the thing, and there is no other: by the owner's word, or
--- else because it was due back before today. That may only mean that nobody has tapped anything.
-create function public.rental_is_still_out(p_request public.rental_requests, p_is_said boolean default true) returns boolean
-language sql stable set search_path = ''
-return p_request.is_booked and p_request.picked_up_at is null and p_request.start_date <= public.india_day() and exists (
-  select from public.rental_requests as earlier
+-- Whether a booking's first day has come while somebody else still has the thing, and there is no other: 'said' by its owner, or
+-- 'maybe', on that day, as it was due back before. That may only mean that nobody has tapped anything. The app reads it too, as a
+-- column. With the owner's rights, as nobody reads who else rents.
+create function public.rental_still_out(p_request public.rental_requests) returns text
+language sql stable security definer set search_path = ''
+return (
+  select case bool_or(earlier.still_out_at is not null) when true then 'said' when false then 'maybe' end
+  from public.rental_requests as earlier
   join public.rental_items as item on item.id = earlier.item_id
   left join public.rental_units as unit on unit.id = earlier.unit_id
-  where earlier.item_id = p_request.item_id and earlier.unit_id is not distinct from p_request.unit_id
+  where p_request.is_booked and num_nonnulls(p_request.picked_up_at, p_request.cancel_requested_at) = 0
+    and p_request.start_date <= public.india_day()
+    and earlier.item_id = p_request.item_id and earlier.unit_id is not distinct from p_request.unit_id
     and earlier.id <> p_request.id and earlier.is_booked and earlier.picked_up_at is not null and earlier.freed_at is null
-    and (earlier.still_out_at is not null or not p_is_said and earlier.end_date < public.india_day())
+    and (
+      earlier.still_out_at is not null or earlier.end_date < public.india_day() and p_request.start_date = public.india_day()
+    )
     and coalesce(unit.units_occupied = unit.units_total, item.units_occupied = item.units_total)
 );
+grant execute on function public.rental_still_out to authenticated;
 
 -- What of the rent goes back to a renter who calls it off, by the hours from now to the midnight, in India, at which the
 -- booking begins; null where no tier holds. An owner who does so keeps nothing, unless nobody came.
@@ -423,7 +430,7 @@ create function public.rental_refund_pct(p_request public.rental_requests) retur
 return case
   when auth.uid() = p_request.owner_id then
     case when p_request.is_booked and p_request.start_date >= public.india_day() then 100 end
-  when public.rental_is_still_out(p_request) then 100
+  when public.rental_still_out(p_request) = 'said' then 100
   else (
     select refund_pct from public.rental_cancellation_policy as tier
     join public.rental_items as item on tier.category in (item.category, '*') and tier.subcategory in (item.subcategory, '*')

@@ -187,10 +187,9 @@ return (
     p_key => concat('still_out:', request.id, is_said), p_awaited => true
   ))
   from public.rental_requests as request join public.rental_items as item on item.id = item_id
-  cross join lateral (select public.rental_is_still_out(request) as is_said offset 0) as word
-  where start_date <= public.india_day() and is_booked and picked_up_at is null and renter_id is not null
-    and num_nonnulls(cancel_requested_at, freed_at) = 0
-    and (is_said or start_date = public.india_day() and public.rental_is_still_out(request, false))
+  cross join lateral (select public.rental_still_out(request) = 'said' as is_said offset 0) as word
+  where start_date <= public.india_day() and is_booked and picked_up_at is null and renter_id is not null and freed_at is null
+    and is_said is not null
 );
 
 -- Ends the reply window. The dispute itself stays live until an admin decides it.

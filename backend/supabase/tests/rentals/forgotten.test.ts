@@ -403,13 +403,21 @@ test('an owner who cancels in time owes the whole rent that was paid, the renter
   await must(owner, 'rentals_request_owner_decide', { p_request_id: next, p_approve: true });
   const out = await requestIn('active', item);
   await one('update rental_requests set start_date = start_date - 5, end_date = end_date - 5 where item_id = $1', item);
-  expect(await world.backend.runJob('rental_tell_still_out')).toBe(0);
+  const seen = async () =>
+    (await other.client.from('rental_requests').select('rental_still_out').eq('id', next).single()).data
+      ?.rental_still_out;
+  expect([await world.backend.runJob('rental_tell_still_out'), await seen()]).toEqual([0, null]);
   expect(
     (await one('select rental_refund_pct(request) as pct from rental_requests as request where id = $1', next)).pct,
   ).toBe(50);
+  await one('update rental_requests set end_date = end_date - 1 where id = $1', out);
+  expect(await seen()).toBe('maybe');
   await must(owner, 'rentals_request_not_over', { p_request_id: out });
   for (const told of [1, 0]) expect(await world.backend.runJob('rental_tell_still_out')).toBe(told);
-  expect((await titles(other, next)).at(-1)).toMatch("isn't free yet");
+  expect([(await titles(other, next)).at(-1), await seen()]).toEqual([
+    expect.stringContaining("isn't free yet"),
+    'said',
+  ]);
   expect(await refund(other, next)).toEqual([100, 'Cancelled by the renter']);
 });
 

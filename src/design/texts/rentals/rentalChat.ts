@@ -74,8 +74,20 @@ export const rentalChat = {
     hi: 'आपने बताया कि चीज़ वापस नहीं मिली। जब तक आप न बताएँ कि मिल गई, वह किराये पर दिखेगी।',
   },
   rm_t_not_back_renter: {
-    en: 'The owner says that it isn’t back. Bring it back, or report a problem if you have.',
-    hi: 'मालिक ने बताया कि चीज़ वापस नहीं मिली। उसे लौटा दें। लौटा चुके हैं तो शिकायत करें।',
+    en: 'The owner says that it isn’t back.',
+    hi: 'मालिक ने बताया कि चीज़ वापस नहीं मिली।',
+  },
+  rm_say_you_return_it: {
+    en: 'Tap “Initiate return” when you bring it back, and also if you already have.',
+    hi: 'लौटाते समय “वापसी शुरू करें” दबाएँ। लौटा चुके हैं, तो भी यही दबाएँ।',
+  },
+  rm_still_out_said: {
+    en: 'It isn’t free yet. Ask the owner before you go. If you cancel, all of the rent goes back.',
+    hi: 'अभी खाली नहीं है। जाने से पहले मालिक से पूछें। रद्द करें, तो पूरा किराया वापस मिलेगा।',
+  },
+  rm_still_out_maybe: {
+    en: 'It may not be free yet. Ask the owner before you go.',
+    hi: 'शायद अभी खाली नहीं है। जाने से पहले मालिक से पूछें।',
   },
   rm_return_or_not_back: {
     en: 'The days are over. Is it back with you? Hand back the {depLabel}, then tap below. If it isn’t back, say so.',

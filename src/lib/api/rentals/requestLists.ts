@@ -25,7 +25,7 @@ export async function getRentalRequestById({ requestId }: { requestId: Id }) {
   if (!requestId) return null;
   const me = await signedInId();
   const request = await dataOf(
-    requests(`${WITH_STEPS}, rental_items!inner(${ITEM})`).eq('id', requestId).maybeSingle(),
+    requests(`${WITH_STEPS}, rental_still_out, rental_items!inner(${ITEM})`).eq('id', requestId).maybeSingle(),
     'Failed to load this request',
   );
   return request && [request.renter_id, request.owner_id ?? request.rental_items?.owner_id].includes(me)
