@@ -92,7 +92,11 @@ test('a seller edits, pauses, and is charged for new stock what was quoted', asy
   const quote = await api.calculateStockFee({ listingId, newTotal: 11 });
   expect(quote).toMatchObject({ fee: 8, message: 'Adding 9 units costs 8 NC (1 extra batch × 8 NC)' });
   expect(await api.updateListingQuantity({ listingId, newTotal: 11 })).toMatchObject({ extra_fee_charged: quote.fee });
-  expect(await api.getSellerStats()).toMatchObject({ totalListings: 10, completedDeals: 1, totalEarnings: 2500 });
+  const sales = { totalListings: 10, completedDeals: 1, totalUnitsSold: 1, totalEarnings: 2500 };
+  expect(await api.getSellerStats()).toMatchObject(sales);
+  // A buyer complains about it: what was sold is still sold.
+  await backend.db.query("update marketplace_offers set status = 'disputed' where status = 'completed'");
+  expect(await api.getSellerStats()).toMatchObject(sales);
 });
 
 test.each([

@@ -155,7 +155,9 @@ export async function getSellerStats() {
         supabase
           .from('marketplace_offers')
           .select('offered_price_inr, final_price_inr, completed_at')
-          .match({ seller_id: me, status: 'completed' }),
+          // Also while one of them is in dispute: it stays a sale, and its units count as sold.
+          .eq('seller_id', me)
+          .not('completed_at', 'is', null),
         marketError(),
       ),
       dataOf(
