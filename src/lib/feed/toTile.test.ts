@@ -19,8 +19,15 @@ test('an item type without a label is named after its category', () => {
   expect(tile).toMatchObject({ category: 'Vehicles', meta: 'Katra', image: 'a', count: 1 });
 });
 
-test('a listing whose price is locked shows its band, not ₹0', () => {
-  const headline = (price_inr: number | null) =>
-    toTile(normMarketplace({ price_inr, price_band: '₹1k–2k' } as Listing), 'en', () => {}).headline;
-  expect([headline(null), headline(1457)]).toEqual(['₹1k–2k', '₹1,457']);
+test('a listing whose price is locked shows its band, not ₹0, and a gift is not for sale', () => {
+  const words = (price_inr: number | null) => {
+    const row = { price_inr, price_band: price_inr === 0 ? null : '₹1k–2k' } as Listing;
+    const { tag, headline } = toTile(normMarketplace(row), 'hi', () => {});
+    return [tag?.text, headline];
+  };
+  expect([null, 1457, 0].map(words)).toEqual([
+    ['बिक्री के लिए', '₹1k–2k'],
+    ['बिक्री के लिए', '₹1,457'],
+    ['देने के लिए', 'मुफ़्त'],
+  ]);
 });

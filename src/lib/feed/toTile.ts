@@ -4,7 +4,7 @@ import { at, atf } from '@/design/texts/common';
 import type { Glyph } from '@/design/theme/icons';
 import { payRange } from '../jobs/payRange';
 import { groupIcon, groupLabel, roleLabel } from '../jobs/taxonomyLookups';
-import { priceOrBand } from '../market/listingLabels';
+import { priceOrBand, purposeTag } from '../market/listingLabels';
 import { timeAgo } from '../values/ages';
 import type { JobFeedItem, ModuleFeedItem } from './feedItems';
 import { rentPrice } from './rentPrice';
@@ -22,12 +22,10 @@ export function toTile(item: ModuleFeedItem, lang: string, open: (id: string) =>
       category: categoryId && rentalCatLabel(categoryId, categoryLabel ?? '', lang),
       headline: rentPrice(item.price, lang),
     };
+  const { icon, text } = purposeTag({ type: item.purpose, price_inr: item.priceInr });
   return {
     ...tile,
-    tag:
-      item.purpose === 'service'
-        ? { icon: 'construct', text: at('feed_service', lang) }
-        : { icon: 'pricetag', text: at('feed_for_sale', lang) },
+    tag: { icon, text: at(text, lang) },
     category: categoryId ? marketCatLabel(categoryId, categoryLabel ?? '', lang) : categoryLabel,
     headline: priceOrBand({ price_inr: item.priceInr, price_band: item.priceBand }),
   };

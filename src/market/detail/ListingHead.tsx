@@ -15,7 +15,7 @@ import type { Glyph } from '@/design/theme/icons';
 import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { COLOR } from '@/design/theme/theme';
 import { reportListing } from '@/lib/api/market/comments';
-import { normalizeImages, priceLabel, priceOrBand } from '@/lib/market/listingLabels';
+import { normalizeImages, priceLabel, priceOrBand, purposeTag } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { ItemActions } from '@/shared/detail/ItemActions';
@@ -84,7 +84,7 @@ export function ListingHead({
         {isPromised && <InfoNote tone="warn" text={t('md_promised')} />}
         <Row wrap gap="xs">
           <Pill
-            label={t(isService ? 'feed_service' : 'feed_for_sale')}
+            label={t(purposeTag(listing).text)}
             color={COLOR.onDark}
             background={isService ? serviceBlue : productGreen}
           />

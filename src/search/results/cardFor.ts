@@ -5,7 +5,7 @@ import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { rentPrice } from '@/lib/feed/rentPrice';
 import { payRange } from '@/lib/jobs/payRange';
 import { groupLabel, roleLabel } from '@/lib/jobs/taxonomyLookups';
-import { priceOrBand } from '@/lib/market/listingLabels';
+import { priceOrBand, purposeTag } from '@/lib/market/listingLabels';
 import type { SearchItem } from '@/lib/search/searchResult';
 import { timeAgo } from '@/lib/values/ages';
 import type { ModuleCardInput } from '@/shared/cards/ModuleCard';
@@ -48,11 +48,12 @@ export function cardFor(item: SearchItem, lang: string, q: string): CardSpec {
       };
     case 'market': {
       const isService = extra.type === 'service';
+      const { icon, text } = purposeTag(extra);
       return {
         ...{ ...listed, when, rating },
         headline: priceOrBand(extra),
         facts: [category, !isService && findText(`r_cond_${extra.condition}`, lang)],
-        badge: isService ? badge('feed_service', 'construct') : badge('feed_for_sale', 'pricetag'),
+        badge: badge(text, icon),
       };
     }
     case 'jobs':

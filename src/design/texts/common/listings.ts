@@ -19,6 +19,7 @@ export const listings = {
 
   feed_for_rent: { en: 'For rent', hi: 'किराये पर' },
   feed_for_sale: { en: 'For sale', hi: 'बिक्री के लिए' },
+  feed_to_give: { en: 'To give away', hi: 'देने के लिए' },
   feed_service: { en: 'Service', hi: 'सेवा' },
   feed_price_from: { en: 'from {price}', hi: '{price} से' },
 
