@@ -99,7 +99,7 @@ test('a camera goes from approval to both ratings in two browsers, and no wallet
   await press(owner, 'I returned the cash');
   await answer(owner, 'Cash return logged');
   await press(renter, 'Yes, got my cash back');
-  await renter.getByText('₹1500 (settled directly)').first().waitFor();
+  await renter.getByText('₹1,500 (settled directly)').first().waitFor();
 
   await press(renter, 'Rate the Owner & Item');
   await giveStars(renter, ['The owner', 'Condition']);

@@ -245,7 +245,7 @@ it('where the clock has closed a rental, no card says that the thing came back',
 it.each([
   [
     'agreement',
-    { kind: 'system', payload: { kind: 'agreement', terms_text: 'Late return fee: ₹50 a day\nसाफ़ लौटाएँ' } },
+    { kind: 'system', payload: { kind: 'agreement', terms_text: 'Late return fee: ₹1,250 a day\nसाफ़ लौटाएँ' } },
   ],
   ['return code', { kind: 'system', payload: { kind: 'return_verified' }, message_text: 'Return code verified' }],
   ['cancellation by the clock', { kind: 'cancel', message_text: 'No answer in time' }],

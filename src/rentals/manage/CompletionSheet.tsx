@@ -7,6 +7,7 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
 import type { RentalRequest } from '@/lib/api/rentals/records';
+import { formatNumber } from '@/lib/values/numbers';
 import { FactRow } from './FactRow';
 import { wholeRupees } from './requestFacts';
 
@@ -21,7 +22,7 @@ type Props = {
 /** For whoever has ended a rental: everything is back where it belongs. */
 export function CompletionSheet({ request, isOwner, onClose, onRate, onMyListings }: Props) {
   const t = useText();
-  const rent = wholeRupees(request.total_rent_paise);
+  const rent = formatNumber(wholeRupees(request.total_rent_paise));
   return (
     <Sheet
       visible

@@ -15,6 +15,7 @@ import {
   type RewardProgramStatus,
   rewardTerms,
 } from '@/lib/api/rewardProgram';
+import { formatNumber } from '@/lib/values/numbers';
 import { appVersion } from '@/platform/appInfo';
 
 export type RewardGate = ReturnType<typeof useRewardGate>;
@@ -127,7 +128,10 @@ export function RewardProgramGate({ gate, onDecline }: Props) {
         <Step
           n={4}
           title={t('x_reward_program_gat_you_take_it_out_when')}
-          body={t('x2_reward_program_gat_minimum_per_request_paid_to', terms)}
+          body={t('x2_reward_program_gat_minimum_per_request_paid_to', {
+            ...terms,
+            minInr: formatNumber(terms.minInr),
+          })}
         />
         <Stack gap="sm" pad="lg" radius={RADIUS.md} background={COLOR.bg}>
           <Text {...TITLE}>{t('x_reward_program_gat_worth_being_clear_about')}</Text>

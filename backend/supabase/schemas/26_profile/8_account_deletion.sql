@@ -52,7 +52,7 @@ begin
   for leaver in
     select
       user_id, due, to_char(public.india_time(nullif(due, 'infinity')), 'DD/MM/YYYY') as day,
-      case when person.is_banned is not true then '₹' || public.last_rupees(person) end as rupees,
+      case when person.is_banned is not true then public.rupees_text(public.last_rupees(person)) end as rupees,
       due < 'infinity' and exists (select from public.open_shares(person) where status <> 'refused') as is_unpaid,
       exists (
         select from public.inr_withdraw_requests

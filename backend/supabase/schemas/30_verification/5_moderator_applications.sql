@@ -155,8 +155,8 @@ begin
     '{"screen": "Profile"}' -- where the moderator centre is
   )
   from (values
-    ('ACCEPTED', 'You are a moderator now', format('Your application was accepted, at ₹%s a month.', salary),
-      'अब आप मॉडरेटर हैं', format('आपका आवेदन मंज़ूर हुआ। तनख्वाह ₹%s महीना है।', salary)),
+    ('ACCEPTED', 'You are a moderator now', format('Your application was accepted, at %s a month.', public.rupees_text(salary)),
+      'अब आप मॉडरेटर हैं', format('आपका आवेदन मंज़ूर हुआ। तनख्वाह %s महीना है।', public.rupees_text(salary))),
     ('QUEUED', 'Your moderator application is on the waiting list', 'We will tell you when it is decided.',
       'मॉडरेटर बनने का आपका आवेदन इंतज़ार की सूची में है', 'फ़ैसला होते ही हम आपको बताएँगे।'),
     ('REJECTED', 'Your moderator application was not accepted', 'You can apply again later.',

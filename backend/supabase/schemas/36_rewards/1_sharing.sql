@@ -66,7 +66,7 @@ begin
       'pool_share:' || share.id, payer, public.user_wallet(share.user_id, 'MONEY'), share.amount_paise, 'pool_reward',
       'pool_shares', share.id::text, p_meta => jsonb_build_object('month_key', share.month_key, 'city_id', share.city_id)
     );
-    amount := '₹' || to_char(share.amount_paise / 100.0, 'FM999999990.00');
+    amount := public.rupees_text(share.amount_paise / 100.0);
     perform public.notify(
       share.user_id, 'wallet', 'pool_reward_paid',
       'You earned ' || amount, 'Your share of your city''s reward pool is in your wallet.',

@@ -185,14 +185,14 @@ begin
     update public.inr_withdraw_requests set status = 'approved', decided_at = now(), decided_by = auth.uid()
     where id = request.id;
     words := array[
-      'Withdrawal approved', format('₹%s will be sent to you soon.', request.net_inr),
-      'निकासी मंज़ूर हुई', format('₹%s जल्द ही आपको भेजे जाएँगे।', request.net_inr)
+      'Withdrawal approved', public.rupees_text(request.net_inr) || ' will be sent to you soon.',
+      'निकासी मंज़ूर हुई', public.rupees_text(request.net_inr) || ' जल्द ही आपको भेजे जाएँगे।'
     ];
   elsif new_status = 'paid' then
     perform public.settle_withdrawal(request);
     words := array[
-      'Withdrawal paid', format('₹%s has been sent to you.', request.net_inr),
-      'निकासी का भुगतान हुआ', format('₹%s आपको भेज दिए गए हैं।', request.net_inr)
+      'Withdrawal paid', public.rupees_text(request.net_inr) || ' has been sent to you.',
+      'निकासी का भुगतान हुआ', public.rupees_text(request.net_inr) || ' आपको भेज दिए गए हैं।'
     ];
   else
     perform public.refund_withdrawal(request, 'rejected', note);
@@ -200,14 +200,15 @@ begin
     reason := case when request.status = 'pending' and note <> 'rejected by admin' then note || E'\n' end;
     words := array[
       case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
-      concat(reason, format(
-        '₹%s is back in your earnings. If you ask again for that much or less, the days of waiting still count.',
-        request.gross_inr
-      )),
+      concat(
+        reason, public.rupees_text(request.gross_inr),
+        ' is back in your earnings. If you ask again for that much or less, the days of waiting still count.'
+      ),
       case request.status when 'pending' then 'निकासी मंज़ूर नहीं हुई' else 'भुगतान नहीं हो पाया' end,
-      concat(reason, format(
-        '₹%s आपकी कमाई में लौट आए हैं। दोबारा इतने या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।', request.gross_inr
-      ))
+      concat(
+        reason, public.rupees_text(request.gross_inr),
+        ' आपकी कमाई में लौट आए हैं। दोबारा इतने या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।'
+      )
     ];
   end if;
   perform public.audit('withdrawals', p_action, request.id::text, request.user_id, note, jsonb_build_object('to', new_status));

@@ -170,7 +170,7 @@ create function public.rental_terms(p_item public.rental_items) returns text lan
 return nullif(concat_ws(
   E'\n',
   (
-    select format('Late return fee: ₹%s a day', fee)
+    select format('Late return fee: %s a day', public.rupees_text(fee::numeric))
     from substring(p_item.specifications ->> 'late_fee_per_day_rupees' from '^[1-9]\d{0,5}$') as fee where fee is not null
   ),
   p_item.terms_text

@@ -114,7 +114,7 @@ create table public.market_price_bands (
 );
 alter table public.market_price_bands enable row level security;
 insert into public.market_price_bands (low, high, label)
-select low, coalesce(high, 99999999), to_char(low, '"₹"FM99,99,99,990') || coalesce(to_char(high, '"–₹"FM99,99,99,990'), '+')
+select low, coalesce(high, 99999999), public.rupees_text(low) || coalesce('–' || public.rupees_text(high), '+')
 from (
   select low, lead(low) over (order by low) as high
   from unnest(array[

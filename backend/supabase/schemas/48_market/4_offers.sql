@@ -77,7 +77,7 @@ begin atomic
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
   from public.market_listings,
-    concat(title, coalesce(': ' || p_words, to_char(nullif((p_offer).offered_price_inr, 0), '" · ₹"FM99,99,99,990'))) as about
+    concat(title, coalesce(': ' || p_words, ' · ' || public.rupees_text(nullif((p_offer).offered_price_inr, 0)))) as about
   where id = (p_offer).listing_id and p_user_id is not null;
 end;
 

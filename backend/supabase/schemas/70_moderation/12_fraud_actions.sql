@@ -77,9 +77,9 @@ begin
   perform public.notify(
     target, 'account_security', 'fraud_' || action_type,
     title, nullif(concat_ws(' ', p_action.note, case when held > 0 then
-      format('Your ₹%s is held. You get it back if the ban is lifted within %s days.', held, hold_days) end), ''),
+      format('Your %s is held. You get it back if the ban is lifted within %s days.', public.rupees_text(held), hold_days) end), ''),
     title_hi, nullif(concat_ws(' ', p_action.note, case when held > 0 then
-      format('आपके ₹%s रोके गए हैं। %s दिन के अंदर खाता फिर खुला, तो ये आपको वापस मिलेंगे।', held, hold_days) end), '')
+      format('आपके %s रोके गए हैं। %s दिन के अंदर खाता फिर खुला, तो ये आपको वापस मिलेंगे।', public.rupees_text(held), hold_days) end), '')
   )
   from public.app_config_number('forfeit_final_after_days', 180) as hold_days, (values
     ('deduct_cp', format('%s points were taken from you as a penalty', p_action.cp_amount),

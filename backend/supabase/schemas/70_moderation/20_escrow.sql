@@ -11,7 +11,7 @@ begin atomic
 end;
 
 create function public.task_amount_text(p_amount bigint, p_currency text) returns text language sql immutable set search_path = ''
-return case p_currency when 'MONEY' then '₹' || trim_scale(round(p_amount / 100.0, 2)) else p_amount || ' NC' end;
+return case p_currency when 'MONEY' then public.rupees_text(p_amount / 100.0) else p_amount || ' NC' end;
 
 -- Pays each person their amount, {"<user id>": 40, …}, and returns the rest to the admin wallet, so that the task holds
 -- nothing afterwards. Answers how much went back.

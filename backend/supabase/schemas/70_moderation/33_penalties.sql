@@ -6,7 +6,7 @@ create function public.admin_apply_mod_penalty(
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   penalty public.task_penalties;
-  amount_text constant text := case p_kind when 'NC' then p_amount || ' NC' else '₹' || p_amount end;
+  amount_text constant text := case p_kind when 'NC' then p_amount || ' NC' else public.rupees_text(p_amount) end;
 begin
   perform public.require_admin();
   perform pg_advisory_xact_lock(hashtextextended('penalty:' || p_key, 0));

@@ -95,11 +95,11 @@ describe('posting', () => {
   });
 
   test('a renter accepts the fee for a late return with the terms, which the owner edits without it', async () => {
-    const id = await post({ p_terms_text: 'Bring an ID.', p_specifications: { late_fee_per_day_rupees: 50 } });
+    const id = await post({ p_terms_text: 'Bring an ID.', p_specifications: { late_fee_per_day_rupees: 1250 } });
     const booking = await requestIn('pending', id);
     expect((await detail(world.owner, id)).terms_text).toBe('Bring an ID.');
-    expect((await detail(world.renter, id)).terms_text).toMatch(/₹50 a day.*\nBring an ID\.$/);
-    expect((await request(booking)).terms_text).toMatch(/₹50 a day.*\nBring an ID\.$/);
+    expect((await detail(world.renter, id)).terms_text).toMatch(/₹1,250 a day.*\nBring an ID\.$/);
+    expect((await request(booking)).terms_text).toMatch(/₹1,250 a day.*\nBring an ID\.$/);
   });
 });
 
