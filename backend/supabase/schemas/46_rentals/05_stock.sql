@@ -184,12 +184,16 @@ begin
   end if;
 end $$;
 
--- The owner has counted fewer as taken than rentals run: those that were to end first are back. When they are closed later,
--- they free nothing a second time. One that is being closed at this moment is left to that.
+-- Fewer are taken than rentals run, by the owner's count or as one goes out anew: those that were to end first are back. When they
+-- are closed later, they free nothing a second time. One that is being closed at this moment is left to that.
 create function public.rental_note_freed(p_item_id uuid, p_unit_id uuid, p_occupied integer) returns void
 language sql set search_path = ''
 begin atomic
-  update public.rental_requests set freed_at = now()
+  update public.rental_requests
+  set
+    freed_at = now(), still_out_at = null,
+    status = case when flow_bucket = 'short_term' then 'return_initiated' else status end,
+    return_initiated_at = case when flow_bucket = 'short_term' then coalesce(return_initiated_at, now()) else return_initiated_at end
   where id in (
     select id from public.rental_requests
     where item_id = p_item_id and unit_id is not distinct from p_unit_id

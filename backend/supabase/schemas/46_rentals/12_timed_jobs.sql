@@ -115,13 +115,15 @@ begin
       end if;
     when 'free' then
       update public.rental_requests set freed_at = now() where id = request.id;
-      perform public.rental_card(
-        request, 'system', 'Nobody has said that it has begun, so others can ask for these days', '{"kind": "days_free"}'
-      );
-      perform public.rental_tell(
-        request, 'rental_completion_pending', 'Others can ask for these days now. It has begun? Say so',
-        'अब दूसरे भी ये दिन माँग सकते हैं। बुकिंग शुरू हो गई? चैट में बताएँ'
-      );
+      perform
+        public.rental_card(
+          request, 'system', 'Nobody has said that it has begun, so others can ask for these days', '{"kind": "days_free"}'
+        ),
+        public.rental_tell(
+          request, 'rental_completion_pending', 'Others can ask for these days now. It has begun? Say so',
+          'अब दूसरे भी ये दिन माँग सकते हैं। बुकिंग शुरू हो गई? चैट में बताएँ'
+        )
+      where request.end_date > public.india_day();
     else null; -- nothing is due, or somebody has acted since the query began
   end case;
   return num_nonnulls(request.id);

@@ -216,6 +216,20 @@ test('a scooter that is kept longer by word of mouth stays taken, until its owne
   expect([await taken(scooter), (await request(out)).is_closed]).toEqual([0, false]);
 });
 
+test('an owner who hands the scooter to the next one has it back from the one before, though nobody has tapped', async () => {
+  const { owner, renter, other } = world;
+  const item = await post();
+  const { request_id: next } = await ask(item, daysFrom(5, 9), other);
+  await must(owner, 'rentals_request_owner_decide', { p_request_id: next, p_approve: true });
+  const before = await requestIn('active', item);
+  await letPass(next, 6);
+  await must(other, 'rentals_request_activate', { p_request_id: next });
+  await letPass(before, 6);
+  expect((await titles(renter, before)).filter((title) => /due back|overdue/.test(title))).toEqual([]);
+  await must(owner, 'rentals_request_complete', { p_request_id: before });
+  expect(await taken(item)).toBe(1);
+});
+
 test('from the last day on a renter says that the money isn’t back, and the owner that the thing isn’t', async () => {
   const { owner, renter } = world;
   const item = await post();
