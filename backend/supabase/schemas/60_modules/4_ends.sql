@@ -236,12 +236,13 @@ return (
       where status = 'active' and not is_pulled and expires_at > now() and hired_count < openings
         and expires_at < public.india_day_start(now() + interval '2 days')
       union all
-      -- A fair of a weekend just ends.
+      -- A fair just ends, be it one of ten days.
       select
         id, pioneer_id, 'events', 'event_ending', title, public.india_day(last_occurrence_end),
         jsonb_build_object('deep_link', '/events/' || id), null
       from public.city_events
       where status = 'live' and not is_pulled and occurrence_count > 3
+        and last_occurrence_end > event_date + interval '14 days'
         and public.india_day(last_occurrence_end) = public.india_day() + 1
     ) as ending
     -- Whom `notify` leaves out would come back in each batch.

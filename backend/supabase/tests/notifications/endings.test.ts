@@ -45,23 +45,31 @@ test.each([
   ).rejects.toThrow(/already/);
 });
 
-test('the day before the last date of a class its organiser hears once that it can go on', async () => {
-  const [course] = await rows(
-    `select id, pioneer_id from city_events where status = 'live' and not is_pulled and pioneer_id is not null order by id limit 1`,
-  );
-  await rows('delete from event_occurrences where event_id = $1', [course?.id]);
-  await rows(
-    `insert into event_occurrences (event_id, starts_at)
-     select $1, india_day_start() + interval '34 hours' - week * interval '7 days' from generate_series(0, 3) as week`,
-    [course?.id],
-  );
-  await rows('select summarize_event_dates($1)', [course?.id]);
-  for (const _again of [1, 2]) await backend.runJob('tell_endings');
-  const told = await rows(`select deep_link from notifications where type = 'event_ending' and user_id = $1`, [
-    course?.pioneer_id,
-  ]);
-  expect(told).toEqual([{ deep_link: `/events/${course?.id}` }]);
-});
+test.each([
+  ['a class of four weeks', 7, 4, 1],
+  ['a prayer of every morning', 1, 20, 1],
+  ['a fair of four days', 1, 4, 0],
+])(
+  'the day before the last date of %s (every %i days, %i times) its organiser is asked %i times whether it goes on',
+  async (_, step, times, asked) => {
+    await rows(`delete from notifications where type = 'event_ending'`);
+    const [course] = await rows(
+      `select id, pioneer_id from city_events where status = 'live' and not is_pulled and pioneer_id is not null order by id limit 1`,
+    );
+    await rows('delete from event_occurrences where event_id = $1', [course?.id]);
+    await rows(
+      `insert into event_occurrences (event_id, starts_at)
+     select $1, india_day_start() + interval '34 hours' - nth * $2 * interval '1 day' from generate_series(0, $3 - 1) as nth`,
+      [course?.id, step, times],
+    );
+    await rows('select summarize_event_dates($1)', [course?.id]);
+    for (const _again of [1, 2]) await backend.runJob('tell_endings');
+    const told = await rows(`select deep_link from notifications where type = 'event_ending' and user_id = $1`, [
+      course?.pioneer_id,
+    ]);
+    expect(told).toEqual(Array(asked).fill({ deep_link: `/events/${course?.id}` }));
+  },
+);
 
 test.each([
   ['with no day in sight', 'units_occupied = units_total', /marked as taken|किराये पर गई/],
