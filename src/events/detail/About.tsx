@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { AGE_BUCKETS, OCCUPATION_BUCKETS } from '@/constants/events/eventConstants';
 import { Button } from '@/design/basics/Button';
 import { Row } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
@@ -43,12 +44,29 @@ export function About({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
           )}
         </Section>
       ) : null}
+      <Audience event={event} />
       {tags.length > 0 && (
         <Section>
           <Words words={tags.map((tag) => `#${humanize(tag, lang)}`)} />
         </Section>
       )}
     </>
+  );
+}
+
+function Audience({ event: { targetAgeBuckets: ages, targetOccupations } }: { event: CityEvent }) {
+  const t = useText();
+  const occupations = OCCUPATION_BUCKETS.filter((work) => targetOccupations.includes(work));
+  if (ages.length + occupations.length === 0) return null;
+  return (
+    <Section title={t('pe_audience')}>
+      <Words
+        words={[
+          ...AGE_BUCKETS.filter((age) => ages.includes(age)).map((age) => `${t('pe_age_label')} ${age}`),
+          ...occupations.map((work) => t(`pe_work_${work}`)),
+        ]}
+      />
+    </Section>
   );
 }
 
