@@ -1,16 +1,12 @@
 import { useState } from 'react';
-import { LONGEST, LONGEST_PHONE } from '@/constants/longest';
 import { Button } from '@/design/basics/Button';
 import { Field } from '@/design/basics/Field';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { FORM_NO_AUTOFILL, NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { LabeledInput } from '@/design/basics/LabeledInput';
 import { Stack } from '@/design/basics/Stack';
-import { FormHeading } from '@/design/forms/FormHeading';
-import { useLanguage } from '@/design/language/language';
-import { LocationPickerField } from '@/design/maps/LocationPickerField';
 import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { type PickedVideo, VideoPicker } from '@/design/media/VideoPicker';
 import { ask } from '@/design/overlays/ask';
 import { Question } from '@/design/overlays/Question';
 import { Sheet } from '@/design/overlays/Sheet';
@@ -25,13 +21,17 @@ import { useItem } from '@/lib/loading/useItem';
 import { isBrokenMobile } from '@/lib/values/validators';
 import { showAlert } from '@/platform/alert';
 import { sendEach } from '@/platform/sending';
-import { changedDetails, groupsFor, type OwnDetails, ownDetailsOf, pinOf } from './ownDetails';
+import { MAX_VIDEO_MB, MAX_VIDEO_SECONDS, SHORTEST_TITLE } from '../posting/eventForm';
+import { OwnDetailFields } from './OwnDetailFields';
+import { changedDetails, type OwnDetails, ownDetailsOf, pinOf } from './ownDetails';
+import { PostedMedia } from './PostedMedia';
 
 const MOST_PHOTOS = 5;
-const EMPTY = { note: '', description: '', venue: '', photos: [] as string[] };
+const EMPTY = { note: '', description: '', venue: '', photos: [] as string[], video: null as PickedVideo | null };
 
 async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: EventDetailsChange, hasMoved: boolean) {
   const photos = await sendEach(draft.photos, (uri) => uploadEventPhoto({ uri }));
+  const videoUrl = draft.video && (await uploadEventPhoto(draft.video));
   const [description, venue_name] = [draft.description.trim(), draft.venue.trim()];
   const updatedInfo = {
     ...(description && { description }),
@@ -39,7 +39,7 @@ async function sendCorrection(event: CityEvent, draft: typeof EMPTY, contacts: E
     ...(Object.keys(contacts).length > 0 && { contacts }),
     ...(hasMoved && { has_moved: true }),
   };
-  await enrichEvent({ eventId: event.id, photos, note: draft.note.trim() || null, updatedInfo });
+  await enrichEvent({ eventId: event.id, photos, videoUrl, note: draft.note.trim() || null, updatedInfo });
 }
 
 type Props = { event: CityEvent; isOwn: boolean; onSent(): unknown; reloadEvent(): Promise<boolean> };
@@ -47,7 +47,6 @@ type Props = { event: CityEvent; isOwn: boolean; onSent(): unknown; reloadEvent(
 /** Brings its sheet along. What was written stays until it has arrived. */
 export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
   const t = useText();
-  const { lang } = useLanguage();
   const color = COLOR.successDark;
   const [isOpen, setIsOpen] = useState(false);
   const [draft, setDraft] = useState(EMPTY);
@@ -61,13 +60,18 @@ export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
   const change = (fields: Partial<typeof EMPTY>) => setDraft((last) => ({ ...last, ...fields }));
   const isBlank =
     draft.photos.length === 0 &&
+    !draft.video &&
     Object.keys(changed).length === 0 &&
     !(draft.note + draft.description + draft.venue).trim();
-  const hasBrokenNumber = isOwn && [details.phone, details.phone2, details.social_whatsapp].some(isBrokenMobile);
+  const isBroken =
+    isOwn &&
+    (details.title.trim().length < SHORTEST_TITLE ||
+      [details.phone, details.phone2, details.social_whatsapp].some(isBrokenMobile));
   const submit = useAction(
     async () => {
       const isElsewhere =
-        (draft.venue.trim() || event.venueName) !== event.venueName || 'address' in changed || 'latitude' in changed;
+        (draft.venue.trim() || event.venueName) !== event.venueName ||
+        ['venue_name', 'address', 'latitude'].some((column) => column in changed);
       const hasMoved =
         isElsewhere && (await ask({ title: t('ed_moved'), message: t('ed_moved_msg'), yes: t('ed_moved_yes') }));
       await sendCorrection(event, draft, changed, hasMoved);
@@ -96,12 +100,12 @@ export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
         look="outlined"
         icon="create-outline"
         color={color}
-        label={t('ed_correct')}
+        label={t(isOwn ? 'ed_correct_own' : 'ed_correct')}
         onPress={() => setIsOpen(true)}
       />
       <Sheet
         visible={isOpen}
-        title={t('ed_suggest_correction')}
+        title={t(isOwn ? 'ed_correct_own' : 'ed_suggest_correction')}
         // Who hasn't accepted the reward programme gets none.
         subtitle={rewards?.acknowledged && !isOwn ? t('ed_correction_earn') : undefined}
         busy={submit.busy}
@@ -110,40 +114,37 @@ export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
           <Button
             color={color}
             label={t('ed_submit_correction')}
-            disabled={isBlank || hasBrokenNumber}
+            disabled={isBlank || isBroken}
             busy={submit.busy}
             onPress={() => submit.run()}
           />
         }
       >
         <Stack {...FORM_NO_AUTOFILL} gap="lg">
-          <Field required multiline maxLength={500} {...text('note', 'ed_what_correcting', 'ed_note_ph')} />
-          <Field
-            multiline
-            numberOfLines={3}
-            maxLength={1000}
-            {...text('description', 'ed_updated_desc', 'ed_desc_ph')}
-          />
-          <Field maxLength={200} {...text('venue', 'ed_correct_venue', 'ed_venue_ph')} />
-          {isOwn &&
-            groupsFor(event).map(({ title, fields }) => (
-              <Stack key={title} gap="lg">
-                <FormHeading text={t(title)} />
-                {fields.map(([field, label, keyboard]) => (
-                  <LabeledInput
-                    key={field}
-                    label={t(label)}
-                    kbType={keyboard}
-                    value={details[field]}
-                    maxLength={keyboard === 'phone-pad' ? LONGEST_PHONE : LONGEST['city_events.contact_email']}
-                    error={keyboard === 'phone-pad' && isBrokenMobile(details[field]) ? t('phone_broken') : undefined}
-                    onChangeText={(text) => setTyped({ ...typed, [field]: text })}
-                  />
-                ))}
-                {title === 'ed_where' && <LocationPickerField value={pin} lang={lang} onChange={setMovedPin} />}
-              </Stack>
-            ))}
-          <Question label={t('ed_add_photos_n', { n: draft.photos.length })}>
+          {isOwn ? (
+            <>
+              <OwnDetailFields
+                event={event}
+                details={details}
+                onChange={(fields) => setTyped((last) => ({ ...last, ...fields }))}
+                pin={pin}
+                onMovePin={setMovedPin}
+              />
+              <PostedMedia event={event} color={color} reloadEvent={reloadEvent} />
+            </>
+          ) : (
+            <>
+              <Field required multiline maxLength={500} {...text('note', 'ed_what_correcting', 'ed_note_ph')} />
+              <Field
+                multiline
+                numberOfLines={3}
+                maxLength={1000}
+                {...text('description', 'ed_updated_desc', 'ed_desc_ph')}
+              />
+              <Field maxLength={200} {...text('venue', 'ed_correct_venue', 'ed_venue_ph')} />
+            </>
+          )}
+          <Question label={t(isOwn ? 'ed_new_photos_n' : 'ed_add_photos_n', { n: draft.photos.length })}>
             <PhotoPicker
               several
               photos={draft.photos}
@@ -152,6 +153,15 @@ export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
               color={color}
             />
           </Question>
+          {isOwn && !event.videoUrl && (
+            <VideoPicker
+              video={draft.video}
+              onChange={(video) => change({ video })}
+              mostSeconds={MAX_VIDEO_SECONDS}
+              mostMB={MAX_VIDEO_MB}
+              color={color}
+            />
+          )}
           <InfoNote text={t(paysAnew ? 'ed_new_way_to_pay' : 'ed_correction_note')} />
         </Stack>
       </Sheet>

@@ -53,7 +53,7 @@ function Correction({ correction }: { correction: EventEnrichment }) {
     note,
     correction.has_description && t('ed_desc_update'),
     updated_info.venue_name && `${t('ed_venue')} ${updated_info.venue_name}`,
-    updated_info.contacts && t('ed_new_contacts'),
+    updated_info.contacts && t('ed_new_details'),
     photos.length > 0 && `${photos.length} ${t('ed_photos_added')}`,
   ];
   return (

@@ -27,7 +27,8 @@ export function rightsOf(event: CityEvent, userId: string | undefined, profile: 
     // Who has only told the city of an event can't know whether it takes place.
     canCallOff: isLive && !isOver && (isItsStaff || (isPoster && event.posterType !== 'scout')),
     mayVote: isUnderReview && mayJudge && !profile?.is_admin && (profile?.verification_level ?? 0) >= 1,
-    mayCorrect: isLive,
+    // One's own from the start: nobody sees a slip sooner.
+    mayCorrect: isLive || (isPoster && (isUnderReview || event.status === 'expired_review')),
     isPoster,
     mayReport: mayJudge,
   };

@@ -3,8 +3,13 @@ import type { TextKey } from '@/design/texts/events';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import type { EventDetailsChange } from '@/lib/api/events/eventReviews';
 
-/** What an event's own poster can put right too, by the names of its columns. */
+/** What an event's own poster can put right, by the names of its columns: all that posting asks for but the kind. */
 export const ownDetailsOf = (event: CityEvent) => ({
+  title: event.title,
+  description: event.description,
+  tags: event.tags,
+  neighborhood_id: event.neighborhoodId ?? '',
+  venue_name: event.venueName ?? '',
   address: event.address ?? '',
   google_maps_url: event.googleMapsUrl ?? '',
   phone: event.contactPhones[0] ?? '',
@@ -18,6 +23,8 @@ export const ownDetailsOf = (event: CityEvent) => ({
   social_youtube: event.socialYoutube ?? '',
   parking_info: event.parkingInfo ?? '',
   dress_code: event.dressCode ?? '',
+  target_age_buckets: event.targetAgeBuckets,
+  target_occupations: event.targetOccupations,
   entry_fee_text: event.entryFeeText ?? '',
   ticket_url: event.ticketUrl ?? '',
   registration_url: event.registrationUrl ?? '',
@@ -25,9 +32,11 @@ export const ownDetailsOf = (event: CityEvent) => ({
   upi_id: event.upiId ?? '',
 });
 export type OwnDetails = ReturnType<typeof ownDetailsOf>;
+type TypedDetail = { [Key in keyof OwnDetails]: OwnDetails[Key] extends string ? Key : never }[keyof OwnDetails];
 
-type DetailField = [field: keyof OwnDetails, label: TextKey, keyboard?: 'phone-pad' | 'email-address'];
+type DetailField = [field: TypedDetail, label: TextKey, keyboard?: 'phone-pad' | 'email-address'];
 const PLACE: DetailField[] = [
+  ['venue_name', 'pe_venue_name'],
   ['address', 'pe_address'],
   ['google_maps_url', 'pe_gmaps_link'],
 ];
@@ -69,18 +78,18 @@ export const groupsFor = ({ posterType }: CityEvent): { title: TextKey; fields: 
 export const pinOf = ({ latitude: lat, longitude: lng }: CityEvent): PinnedLocation | null =>
   lat === null || lng === null ? null : { lat, lng, address: '' };
 
-export function changedDetails(event: CityEvent, typed: OwnDetails, pin: PinnedLocation | null): EventDetailsChange {
-  const now = ownDetailsOf(event);
-  const fields = groupsFor(event).flatMap((group) => group.fields.map(([field]) => field));
+/** What was left alone isn't sent: somebody else may correct it meanwhile. */
+export function changedDetails(event: CityEvent, given: OwnDetails, pin: PinnedLocation | null): EventDetailsChange {
+  const now: Record<string, string | string[]> = ownDetailsOf(event);
   const { phone, phone2, ...changed } = Object.fromEntries(
-    fields.flatMap((field) => (typed[field].trim() === now[field] ? [] : [[field, typed[field]]])),
+    Object.entries(given).filter(([field, value]) => String(value).trim() !== String(now[field])),
   );
   const isMoved = pin?.lat !== pinOf(event)?.lat || pin?.lng !== pinOf(event)?.lng;
   return {
     ...changed,
     ...(isMoved && { latitude: pin?.lat ?? null, longitude: pin?.lng ?? null }),
     ...((phone ?? phone2) !== undefined && {
-      contact_phones: [typed.phone, typed.phone2, ...event.contactPhones.slice(2)].filter((phone) => phone.trim()),
+      contact_phones: [given.phone, given.phone2, ...event.contactPhones.slice(2)].filter((phone) => phone.trim()),
     }),
   };
 }

@@ -6,12 +6,12 @@ import { FormHeading } from '@/design/forms/FormHeading';
 import { useLanguage } from '@/design/language/language';
 import { LocationPickerField } from '@/design/maps/LocationPickerField';
 import { Question } from '@/design/overlays/Question';
-import { SearchablePicker } from '@/design/overlays/SearchablePicker';
 import { type TextKey, useText } from '@/design/texts/events';
 import type { Neighborhoods } from '@/shared/city/useNeighborhoods';
 import TagInput from '@/shared/posting/TagInput';
 import { EventScheduleField } from '../schedule/EventScheduleField';
 import type { EventFormState, TextField } from './eventForm';
+import { NeighborhoodQuestion } from './NeighborhoodQuestion';
 
 type Props = EventFormState & { cityId?: string; areas: Neighborhoods };
 
@@ -75,34 +75,13 @@ export function DetailsStep({ cityId, areas, form, change }: Props) {
       />
       {!areas.isNone && (
         <Asked name="neighborhood">
-          <NeighborhoodQuestion areas={areas} form={form} change={change} />
+          <NeighborhoodQuestion
+            areas={areas}
+            value={form.neighborhood}
+            onChange={(neighborhood) => change({ neighborhood })}
+          />
         </Asked>
       )}
     </>
-  );
-}
-
-function NeighborhoodQuestion({ areas, form: { neighborhood }, change }: Props) {
-  const t = useText();
-  const { lang } = useLanguage();
-  const chosen = areas.options.find(({ id }) => id === neighborhood?.id);
-  return (
-    <Question required label={t('pe_neighbourhood')} help={t('pe_hood_hint')}>
-      <SearchablePicker
-        required
-        lang={lang}
-        title={t('pe_which_hood')}
-        items={areas.options}
-        loading={areas.loading}
-        value={neighborhood?.id}
-        onChange={(item) => change({ neighborhood: areas.options.find(({ id }) => id === item?.id) ?? null })}
-        searchPlaceholder={t('pe_search_areas')}
-        emptyText={t('pe_no_areas_city')}
-        noMatchText={(q) => t('pe_no_area', { q })}
-        triggerLabel={chosen?.label || neighborhood?.name || t('pe_choose_hood')}
-        triggerLeadingIcon="location-outline"
-        isPlaceholder={!neighborhood}
-      />
-    </Question>
   );
 }

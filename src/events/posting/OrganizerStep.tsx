@@ -1,13 +1,10 @@
-import { AGE_BUCKETS, OCCUPATION_BUCKETS } from '@/constants/events/eventConstants';
 import { LONGEST } from '@/constants/longest';
-import { Chip } from '@/design/basics/Chip';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { Row } from '@/design/basics/Stack';
 import { FormHeading } from '@/design/forms/FormHeading';
 import { Note } from '@/design/listings/listingKit';
-import { Question } from '@/design/overlays/Question';
 import { type TextKey, useText } from '@/design/texts/events';
+import { AudienceQuestions } from './AudienceQuestions';
 import { ContactRows, OWNER_CONTACTS, SOCIALS } from './ContactRows';
 import type { EventFormState, TextField } from './eventForm';
 
@@ -20,20 +17,6 @@ export function OrganizerStep({ fee, ...state }: EventFormState & { fee: number 
     value: form[field],
     onChangeText: (typed: string) => change({ [field]: typed }),
   });
-  const chip = (list: 'targetAgeBuckets' | 'targetOccupations', value: string, label: string) => {
-    const active = form[list].includes(value);
-    const toggled = active ? form[list].filter((other) => other !== value) : [...form[list], value];
-    return (
-      <Chip
-        key={value}
-        moduleKey="events"
-        role="checkbox"
-        label={label}
-        active={active}
-        onPress={() => change({ [list]: toggled })}
-      />
-    );
-  };
   return (
     <>
       <FormHeading text={t('pe_organizer')} />
@@ -63,17 +46,12 @@ export function OrganizerStep({ fee, ...state }: EventFormState & { fee: number 
       <FormHeading text={t('pe_logistics')} />
       <Field maxLength={LONGEST['city_events.parking_info']} {...text('parkingInfo', 'pe_parking')} />
       <Field maxLength={LONGEST['city_events.dress_code']} {...text('dressCode', 'pe_dress_code')} />
-      <FormHeading text={t('pe_audience')} />
-      <Question label={t('pe_age_label')}>
-        <Row wrap gap="sm">
-          {AGE_BUCKETS.map((ages) => chip('targetAgeBuckets', ages, ages))}
-        </Row>
-      </Question>
-      <Question label={t('pe_occupation_label')}>
-        <Row wrap gap="sm">
-          {OCCUPATION_BUCKETS.map((work) => chip('targetOccupations', work, t(`pe_work_${work}`)))}
-        </Row>
-      </Question>
+      <AudienceQuestions
+        ages={form.targetAgeBuckets}
+        occupations={form.targetOccupations}
+        onAges={(targetAgeBuckets) => change({ targetAgeBuckets })}
+        onOccupations={(targetOccupations) => change({ targetOccupations })}
+      />
     </>
   );
 }

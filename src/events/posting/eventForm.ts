@@ -9,7 +9,7 @@ import { emptySchedule, isTooFarAhead, MAX_DATES, type ScheduleValue } from '../
 export const MAX_PHOTOS = 8;
 export const MAX_VIDEO_MB = 25;
 export const MAX_VIDEO_SECONDS = 60;
-const SHORTEST_TITLE = 5;
+export const SHORTEST_TITLE = 5;
 
 export const STEP = { category: 0, details: 1, media: 2, contacts: 3, preview: 4 };
 

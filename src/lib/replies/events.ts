@@ -36,6 +36,7 @@ export interface EventsReplies {
   event_owner_fee_quote: { min: number; max: number } | null;
   event_record_view: Reply<{ counted: boolean }>;
   event_report: Reply<{ already_reported: boolean }>;
+  event_remove_media: Reply;
   event_rsvp: Reply<{ status: RsvpStatus | 'none'; rsvp_count: number; interested_count: number }>;
   event_save_preferences: Reply;
   event_set_occurrences: Reply;

@@ -1,11 +1,15 @@
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
+import EventVideoPlayer from '@/design/media/EventVideoPlayer';
 import { C, ON_INK, S, T } from '@/design/theme/moderation';
 import { Modal } from '@/platform/Modal';
 import { Picture } from '@/platform/Picture';
 import { IconButton } from './buttons';
 import { ModText, useModT } from './ModText';
 
+const SIZE = { width: '94%', height: '76%' } as const;
+
+/** A photo or a video that is to be judged. */
 export function ImagePreview({ uri, onClose }: { uri?: string | null; onClose(): void }) {
   const mt = useModT();
   if (!uri) return null;
@@ -19,7 +23,11 @@ export function ImagePreview({ uri, onClose }: { uri?: string | null; onClose():
       onRequestClose={onClose}
     >
       <Tap role="none" grow center gap={S.base} background={C.previewBackdrop} pressedStyle={null} onPress={onClose}>
-        <Picture source={{ uri }} contentFit="contain" cachePolicy="memory" style={{ width: '94%', height: '76%' }} />
+        {/\.(mp4|mov|webm)$/i.test(uri) ? (
+          <EventVideoPlayer autoplay muted showMuteBtn videoUrl={uri} style={SIZE} />
+        ) : (
+          <Picture source={{ uri }} contentFit="contain" cachePolicy="memory" style={SIZE} />
+        )}
         <ModText style={[T.cardSub, { color: ON_INK.sub }]}>Tap anywhere to close</ModText>
       </Tap>
       <Stack style={{ position: 'absolute', top: 44, right: S.lg }}>

@@ -148,14 +148,24 @@ export const corrections: ModQueue<Correction> = {
     rows: await named(adminListPendingEnrichments({ cityId, limit: PAGE, offset })),
   }),
   adapt(
-    { id, events: event, updated_info: suggested, enricher_id, enricherProfile: person, note, photos, created_at },
+    {
+      id,
+      events: event,
+      updated_info: suggested,
+      enricher_id,
+      enricherProfile: person,
+      note,
+      photos,
+      video_url,
+      created_at,
+    },
     { profile },
   ) {
     const isOwn = profile && [enricher_id, event.pioneer_id].includes(profile.id);
     const description = suggested.description !== event.description && suggested.description;
     const venue = suggested.venue_name !== event.venue_name && suggested.venue_name;
     const { contacts } = suggested;
-    const fields = [description && 'description', venue && 'venue', contacts && 'contacts'].filter(Boolean);
+    const fields = [description && 'description', venue && 'venue', contacts && 'details'].filter(Boolean);
     return {
       id,
       kicker: fields.join(' + ') || 'Correction',
@@ -176,9 +186,9 @@ export const corrections: ModQueue<Correction> = {
         { k: 'Suggested description', v: description || '', tone: 'success' },
         { k: 'Venue · current → suggested', v: venue ? `${event.venue_name || '—'} → ${venue}` : '' },
         { k: 'It has moved', v: suggested.has_moved ? 'The old address and pin go' : '' },
-        { k: 'Suggested contacts', v: contacts ? contactsInWords(contacts) : '' },
+        { k: 'Suggested details', v: contacts ? contactsInWords(contacts) : '' },
       ]),
-      evidence: numbered('New photo', photos, 6),
+      evidence: [...numbered('New photo', photos, 6), ...numbered('New video', [video_url])],
       status: isOwn ? 'This concerns you, so other moderators decide it.' : '',
     };
   },

@@ -10,7 +10,7 @@ create table public.event_corrections (
   -- It takes place elsewhere: the old pin and address go.
   has_moved boolean not null default false,
   -- Columns of the event, from its own poster alone.
-  contacts jsonb not null default '{}' check (length(contacts::text) <= 12000),
+  contacts jsonb not null default '{}' check (length(contacts::text) <= 15000),
   photos text[] not null default '{}',
   video_url text,
   note text check (length(note) <= 500),
@@ -80,12 +80,15 @@ declare
   changed public.city_events;
   added public.event_corrections;
   contacts jsonb := jsonb_build_object();
+  words jsonb;
 begin
   -- The lock first, so that of two at once the second finds what the first has written.
   perform from public.city_events where id = p_event_id for no key update;
   select * into added from public.event_corrections where enricher_id = person.id and write_key = public.write_key();
   if found then return jsonb_build_object('ok', true, 'enrichment_id', added.id); end if;
-  select * into event from public.city_events where id = p_event_id and status = 'live';
+  -- Its poster sees a slip as soon as it is posted.
+  select * into event from public.city_events
+  where id = p_event_id and (status = 'live' or pioneer_id = person.id and status in ('pending', 'in_review', 'expired_review'));
   perform public.refuse(case
     when not found then 'event_not_live'
     when (
@@ -99,22 +102,38 @@ begin
     where p_updated_info -> 'contacts' ? key
       and (
         key in (
+          'title', 'description', 'tags', 'neighborhood_id', 'venue_name',
           'address', 'latitude', 'longitude', 'google_maps_url', 'contact_phones', 'contact_email', 'contact_website',
-          'social_whatsapp', 'social_instagram', 'social_facebook', 'social_telegram', 'social_youtube', 'parking_info', 'dress_code'
+          'social_whatsapp', 'social_instagram', 'social_facebook', 'social_telegram', 'social_youtube', 'parking_info',
+          'dress_code', 'target_age_buckets', 'target_occupations'
         )
         -- Or a scout could have somebody else's guests pay him.
         or event.poster_type = 'owner'
           and key in ('entry_fee_text', 'ticket_url', 'registration_url', 'payment_link', 'upi_id')
       );
+    perform public.refuse(case
+      when contacts ? 'title' and coalesce(length(contacts ->> 'title'), 0) < 5 then 'event_title_too_short'
+      -- What the table asks of a title, it asks of whoever writes it there: the staff, later.
+      when public.is_reserved_name('a ' || (contacts ->> 'title')) then 'name_reserved_in_title'
+      when public.has_contact_in_public(contacts ->> 'title') then 'contact_blocked_in_title'
+      when contacts ? 'neighborhood_id' and not exists (
+        select from public.neighborhoods where id = contacts ->> 'neighborhood_id' and city_id = event.city_id
+      ) then 'neighborhood_not_in_city'
+    end);
   end if;
+  -- Whoever checks them reads these beside the old ones. Here stays only that one is taken away.
+  words := p_updated_info || jsonb_strip_nulls(contacts);
+  contacts := contacts - array(
+    select key from jsonb_each(contacts) where key in ('description', 'venue_name') and value <> 'null'
+  );
   insert into public.event_corrections (
     event_id, city_id, enricher_id, has_moved, contacts, description, venue_name, photos, video_url, note
   )
   values (
     event.id, event.city_id, person.id, coalesce(p_updated_info -> 'has_moved' = 'true', false), contacts,
-    nullif(left(trim(p_updated_info ->> 'description'), 2000), ''),
-    nullif(left(trim(p_updated_info ->> 'venue_name'), 200), ''), (public.upload_urls(p_photos, 'event-photos'))[:8],
-    (public.upload_urls(array[p_video_url], 'event-photos'))[1], nullif(left(trim(p_note), 500), '')
+    nullif(left(trim(words ->> 'description'), 2000), ''), nullif(left(trim(words ->> 'venue_name'), 200), ''),
+    (public.upload_urls(p_photos, 'event-photos'))[:8], (public.upload_urls(array[p_video_url], 'event-photos'))[1],
+    nullif(left(trim(p_note), 500), '')
   )
   returning * into added;
   perform public.refuse(case
@@ -174,7 +193,10 @@ begin
   set status = case when p_approved then 'approved' else 'rejected' end, decided_at = now(), decided_by = auth.uid()
   where id = p_correction.id;
   update public.city_events set
-    description = coalesce(p_correction.description, description), venue_name = coalesce(p_correction.venue_name, venue_name),
+    title = corrected.title, description = coalesce(p_correction.description, corrected.description, ''),
+    tags = corrected.tags, neighborhood_id = corrected.neighborhood_id,
+    venue_name = coalesce(p_correction.venue_name, corrected.venue_name),
+    target_age_buckets = corrected.target_age_buckets, target_occupations = corrected.target_occupations,
     photos = (photos || array(select photo from unnest(p_correction.photos) as photo where photo <> all (photos)))[:40],
     video_url = coalesce(video_url, p_correction.video_url),
     contact_phones = corrected.contact_phones, contact_email = corrected.contact_email,
@@ -272,5 +294,28 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
-grant execute on function public.event_enrich, public.event_mod_vote_enrichment, public.admin_event_resolve_enrichment
+-- Takes a photo or the video off at once, as somebody may be on it who doesn't want to be. As many photos stay as the form
+-- asks for. Somebody banned can still do it.
+create function public.event_remove_media(p_event_id uuid, p_file text) returns jsonb
+language plpgsql security definer set search_path = '' as $$
+declare
+  event public.city_events;
+  kept text[];
+begin
+  select * into event from public.city_events
+  where id = p_event_id and pioneer_id = auth.uid() and status not in ('rejected', 'removed') for no key update;
+  kept := array_remove(event.photos, p_file);
+  perform public.refuse(case
+    when event.id is null then 'event_not_live'
+    when kept <> event.photos and cardinality(kept) < (
+      select greatest(min_photos, 1) from public.event_categories where id = event.category_id
+    ) then 'more_photos_needed'
+  end);
+  update public.city_events set photos = kept, video_url = nullif(video_url, p_file), updated_at = now() where id = event.id;
+  return '{"ok": true}'::jsonb;
+exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
+end $$;
+
+grant execute on function
+  public.event_enrich, public.event_mod_vote_enrichment, public.admin_event_resolve_enrichment, public.event_remove_media
 to authenticated;

@@ -10,9 +10,9 @@ select
   'event_corrections', id, event_id, photos,
   json_build_object(
     'Suggested venue', venue_name, 'Has it moved?', case when has_moved then 'Yes: the old pin and address go' end,
-    'Suggested description', description, 'Suggested contacts', public.as_lines((
+    'Suggested description', description, 'Suggested details', public.as_lines((
       select jsonb_object_agg(key, case when value in ('null', '[]') then '"(taken off)"' else value end) from jsonb_each(contacts)
-    )), 'Why', note
+    )), 'New video', video_url, 'Why', note
   ),
   json_build_object('Suggested by', enricher_id)
 from public.event_corrections

@@ -56,7 +56,7 @@ test('staff read that an organiser takes the email of their event off, and it go
   const read = (await as(ADMIN)).from('event_enrichments').select('updated_info').eq('id', enrichment_id).single();
   expect((await read).data).toEqual({ updated_info: { contacts: { contact_email: null, contact_phones: [] } } });
   const record = await call(ADMIN, 'admin_queue_record', { p_kind: 'event_corrections', p_id: enrichment_id });
-  expect(record.words['Suggested contacts']).toBe('Contact Email: (taken off)\nContact Phones: (taken off)');
+  expect(record.words['Suggested details']).toBe('Contact Email: (taken off)\nContact Phones: (taken off)');
   await call(ADMIN, 'admin_event_resolve_enrichment', { p_enrichment_id: enrichment_id, p_action: 'approve' });
   expect(await rows('select contact_email, contact_phones from city_events where id = $1', event?.id)).toEqual([
     { contact_email: null, contact_phones: [] },

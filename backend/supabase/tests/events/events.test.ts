@@ -242,6 +242,34 @@ test('a correction that moderators approve replaces texts and adds photos', asyn
   expect(await told(id)).toContain('event_correction_accepted');
 });
 
+test('a poster takes off what is optional, and photos and the video at once; the name stays one', async () => {
+  const [second, video] = [PHOTO.replace('a.jpg', 'b.jpg'), PHOTO.replace('jpg', 'mp4')];
+  const told = { p_description: 'Old words', p_venue_name: 'Old hall', p_tags: ['old'] };
+  const id = await post({ ...told, p_photos: [PHOTO, second], p_video_url: video });
+  const read = async () =>
+    (await rows('select title, description, venue_name, tags, photos, video_url from city_events where id = $1', id))[0];
+  const before = await read();
+  const correct = (contacts: object) =>
+    call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info: { contacts } });
+  for (const [title, refused] of [
+    ['', 'event_title_too_short'],
+    ['Call 98765 43210', 'contact_blocked_in_title'],
+    ['Nuvato Support', 'name_reserved_in_title'],
+  ])
+    expect(await correct({ title })).toMatch(new RegExp(`^${refused}`));
+  expect(await correct({ neighborhood_id: 'nowhere' })).toMatch(/^neighborhood_not_in_city/);
+  const { enrichment_id } = await correct({ description: '', venue_name: '', tags: [] });
+  expect(await read()).toEqual(before); // until somebody has checked it
+  await call('admin', 'admin_event_resolve_enrichment', { p_enrichment_id: enrichment_id, p_action: 'approve' });
+
+  const remove = (who: string, p_file: string) => call(who, 'event_remove_media', { p_event_id: id, p_file });
+  expect(await remove('rahul_mishra', video)).toEqual({ ok: false, error: 'event_not_live' });
+  for (const file of [video, PHOTO, PHOTO]) expect(await remove('vikram_singh', file)).toEqual({ ok: true });
+  expect(await remove('vikram_singh', second)).toMatchObject({ error: 'more_photos_needed' });
+  const left = { description: '', venue_name: null, tags: [], photos: [second], video_url: null };
+  expect(await read()).toEqual({ title: before?.title, ...left });
+});
+
 test('an organiser corrects how people pay, and whoever is coming hears of another place, also where it has no name', async () => {
   const id = await postLive();
   await call('rahul_mishra', 'event_rsvp', { p_event_id: id, p_status: 'going' });

@@ -23,6 +23,7 @@ beforeAll(async () => {
     `update app_config set value = (case when key like '%cooldown%' then '0' else '100' end)::jsonb
     where key in ('events_daily_post_limit', 'discover_daily_post_limit', 'discover_post_cooldown_minutes')`,
   );
+  await backend.db.query(`insert into app_config (key, value) values ('event_corrections_a_day', '100')`);
 });
 afterAll(() => backend.close());
 
@@ -161,9 +162,17 @@ const EVENT: Form = {
   page: (id) => eventAs(BUYER, id),
   async form(id) {
     const event = await eventAs(OWNER, id);
-    return [ownDetailsOf(event), pinOf(event)];
+    return [ownDetailsOf(event), pinOf(event), event.videoUrl];
   },
   fields: {
+    name: detail('title', 'Raga Night'),
+    description: detail('description', 'Bring a cushion'),
+    tags: detail('tags', ['raga']),
+    area: detail('neighborhood_id', 'katra'),
+    venue: detail('venue_name', 'Gandhi Hall'),
+    video: ['event_enrich', { p_video_url: 'http://localhost:1/files/event-photos/a/raga.mp4' }, 'raga.mp4'],
+    ages: detail('target_age_buckets', ['55+']),
+    occupations: detail('target_occupations', ['retired']),
     address: detail('address', '4 Lake Road', 'ed_lock_address'),
     'maps link': detail('google_maps_url', 'https://maps.test/4', 'ed_lock_address'),
     pin: [

@@ -4,7 +4,9 @@ import type { adminListEventReports, adminListPendingEnrichments } from '@/lib/a
 import type { CityEvent, EventRow } from '@/lib/api/events/eventRecords';
 import { contactsInWords } from '@/lib/api/events/eventReviews';
 import { statusLabel } from '@/lib/events/labels';
+import { openLink } from '@/platform/openLink';
 import { AdminText } from '../../kit/AdminText';
+import { Button } from '../../kit/Button';
 import { asNumber, dotted, orDash } from '../../kit/formats';
 import { stageOf } from '../frame/listings/votedListings';
 import type { ReportGroup } from '../frame/moderation/groupReports';
@@ -94,7 +96,7 @@ export function ReportedEvent({ reports }: { reports: ReportGroup<Report> }) {
 }
 
 export function EventCorrection({ correction }: { correction: Correction }) {
-  const { events: event, updated_info: suggested, note, photos } = correction;
+  const { events: event, updated_info: suggested, note, photos, video_url } = correction;
   const details = detailsOf(event);
   return (
     <QueueItem decisions={correctionVotes(correction.id)} concerns={[correction.enricher_id, event.pioneer_id ?? null]}>
@@ -109,9 +111,10 @@ export function EventCorrection({ correction }: { correction: Correction }) {
       <Change caption="📝 Description Change" current={event.description} suggested={suggested.description} />
       <Change caption="📍 Venue Change" current={event.venue_name} suggested={suggested.venue_name} />
       {suggested.has_moved && <AdminText>It has moved: the old address and pin go.</AdminText>}
-      {suggested.contacts && <AdminText>{`Contacts: ${contactsInWords(suggested.contacts)}`}</AdminText>}
+      {suggested.contacts && <AdminText>{`Details: ${contactsInWords(suggested.contacts)}`}</AdminText>}
       {photos.length > 0 && <Caption>{`📷 New Photos (${photos.length})`}</Caption>}
       <PhotoStrip photos={photos} side={72} />
+      {video_url && <Button icon="play" label="New video" onPress={() => openLink(video_url)} />}
       <VoteSums caption="Votes" sides={['Approve', 'Reject']} threshold={8} votes={correction.modVotes} />
     </QueueItem>
   );

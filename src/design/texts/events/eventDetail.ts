@@ -61,6 +61,7 @@ export const eventDetail = {
     hi: 'शिकायत नहीं भेजी जा सकी। फिर से कोशिश करें।',
   },
   ed_correct: { en: 'Correct it', hi: 'सुधार बताएँ' },
+  ed_correct_own: { en: 'Change the details', hi: 'जानकारी बदलें' },
   ed_suggest_correction: { en: 'Suggest a correction', hi: 'सुधार बताएँ' },
   ed_correction_earn: {
     en: 'A new fact or photo earns you points when it is accepted. A note alone earns none.',
@@ -79,6 +80,10 @@ export const eventDetail = {
   },
   ed_moved_yes: { en: 'Yes, it has moved', hi: 'हाँ, जगह बदली है' },
   ed_add_photos_n: { en: 'Photos ({n}/5)', hi: 'फ़ोटो ({n}/5)' },
+  ed_new_photos_n: { en: 'More photos ({n}/5)', hi: 'और फ़ोटो ({n}/5)' },
+  ed_posted_photos: { en: 'Photos on the page', hi: 'पेज पर लगी फ़ोटो' },
+  ed_remove_video: { en: 'Remove the video', hi: 'वीडियो हटाएँ' },
+  ed_remove_video_q: { en: 'Remove the video?', hi: 'वीडियो हटाएँ?' },
   ed_correction_note: {
     en: 'Moderators check every correction before it changes the event.',
     hi: 'मॉडरेटर की समीक्षा के बाद ही इवेंट में बदलाव होगा।',
@@ -98,7 +103,7 @@ export const eventDetail = {
   ed_merged: { en: 'Accepted', hi: 'मंज़ूर' },
   ed_pending_review: { en: 'Waiting for review', hi: 'समीक्षा बाकी' },
   ed_desc_update: { en: 'A new description', hi: 'नई जानकारी' },
-  ed_new_contacts: { en: 'New contacts', hi: 'नए संपर्क' },
+  ed_new_details: { en: 'Other details', hi: 'दूसरी बातें' },
   ed_venue: { en: 'Venue:', hi: 'जगह:' },
   ed_photos_added: { en: 'photos added', hi: 'फ़ोटो जोड़ी गईं' },
   ed_edit_dates: { en: 'Edit dates', hi: 'तारीखें बदलें' },

@@ -132,6 +132,10 @@ export async function setEventOccurrences({
   return dataOf(rpc('event_set_occurrences', { p_event_id: eventId, p_occurrences: dates }), friendlyFailure);
 }
 
+/** Takes a photo or the video off the caller's own event. */
+export const removeEventMedia = async ({ eventId, file }: { eventId: string; file: string }) =>
+  dataOf(rpc('event_remove_media', { p_event_id: eventId, p_file: file }), friendlyFailure);
+
 /** Credits that an organiser pays; null where that can't be read. */
 export async function getEventOwnerFee({
   categoryId,
