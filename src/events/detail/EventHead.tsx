@@ -119,19 +119,22 @@ function LiveStrip({ event }: Props) {
   );
 }
 
-function Labels({ event: { categoryId, posterType, isAdminPost, isModeratorPost, status } }: Props) {
+function Labels({ event }: Props) {
+  const { categoryId, posterType, isAdminPost, isModeratorPost, status } = event;
   const t = useText();
   const { lang } = useLanguage();
   // Somebody who comes by a link has not read the categories' names yet.
   useItem('categories', () => listEventCategories());
   const isOfficial = isAdminPost || posterType === 'admin';
+  // Nobody decides any more on what was over first.
+  const isSettled = status === 'expired_review' && getScheduleState(event).isOver;
   return (
     <Row grow wrap gap="sm">
       <Badge icon="calendar" label={categoryLabel(categoryId, lang)} color={MODULE.events.dark} />
       {isOfficial && <Badge icon="shield-checkmark" label={t('evc_official')} color={COLOR.successDark} />}
       {!isOfficial && posterType === 'owner' && <Badge icon="star" label={t('evc_organizer')} color={COIN.ink} />}
       {isModeratorPost && <Badge icon="shield" label={t('ed_mod_post')} color={COLOR.body} />}
-      {status !== 'live' && status !== 'past' && (
+      {status !== 'live' && status !== 'past' && !isSettled && (
         <Badge icon="alert-circle" label={statusLabel(status, lang)} color={COLOR.warn} />
       )}
     </Row>

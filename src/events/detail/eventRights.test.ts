@@ -20,10 +20,11 @@ test.each([
 });
 
 test.each([
-  ['its organiser', 'owner', 'asha', {}, true],
-  ['whoever has only told the city of it', 'scout', 'asha', {}, false],
-  ['an admin', 'scout', 'ravi', { is_admin: true }, true],
-] as const)('%s may call the event off: %s %s %j %s', (_, posterType, userId, profile, may) => {
+  ['its organiser', 'owner', 'live', 'asha', {}, true],
+  ['whoever has only told the city of it', 'scout', 'live', 'asha', {}, false],
+  ['the same before it is live', 'scout', 'in_review', 'asha', {}, true],
+  ['an admin', 'scout', 'live', 'ravi', { is_admin: true }, true],
+] as const)('%s may call the event off: %s %s %s %j %s', (_, posterType, status, userId, profile, may) => {
   const occurrences = [{ starts_at: new Date(Date.now() + 86_400_000).toISOString(), ends_at: null }];
-  expect(rightsOf({ ...event, posterType, occurrences }, userId, profile as MyProfile).canCallOff).toBe(may);
+  expect(rightsOf({ ...event, posterType, status, occurrences }, userId, profile as MyProfile).canCallOff).toBe(may);
 });

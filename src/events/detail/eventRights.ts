@@ -23,9 +23,13 @@ export function rightsOf(event: CityEvent, userId: string | undefined, profile: 
   const isItsStaff = ['admin', 'moderator'].includes(getUserCityType(profile, event.cityId));
   const mayJudge = !isPoster && !event.isAdminPost;
   return {
-    canEditDates: isUnderReview || isLive ? isPoster || isItsStaff : isPoster && event.status === 'past' && !isLongOver,
-    // Who has only told the city of an event can't know whether it takes place.
-    canCallOff: isLive && !isOver && (isItsStaff || (isPoster && event.posterType !== 'scout')),
+    canEditDates:
+      isUnderReview || isLive
+        ? isPoster || isItsStaff
+        : isPoster && (event.status === 'past' || event.calledOffAt !== null) && !isLongOver,
+    // Who has only told the city of an event can't know whether it takes place, but can take it back until it is live.
+    canCallOff:
+      !isOver && (isLive ? isItsStaff || (isPoster && event.posterType !== 'scout') : isUnderReview && isPoster),
     mayVote: isUnderReview && mayJudge && !profile?.is_admin && (profile?.verification_level ?? 0) >= 1,
     // One's own from the start: nobody sees a slip sooner.
     mayCorrect: isLive || (isPoster && (isUnderReview || event.status === 'expired_review')),

@@ -65,7 +65,7 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
           />
           {!isOver && <RefusedNote />}
         </>
-      ) : event.status === 'expired_review' ? (
+      ) : event.status === 'expired_review' && !event.calledOffAt ? (
         <Note icon="time" text={t(isOver ? 'mlist_ev_unchecked' : 'mlist_ev_timeout_note')} />
       ) : null}
     </ListingCard>

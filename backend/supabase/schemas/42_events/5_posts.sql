@@ -315,8 +315,9 @@ begin
 end $$;
 
 -- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has a
--- new time on its day: an evening that begins late is still one evening. Without any the event is called off. A class that
--- has ended goes on with new dates for a month. Runs with the owner's rights.
+-- new time on its day: an evening that begins late is still one evening. Without any the event is called off, or taken back
+-- before it is live. A class that has ended, and what was called off, goes on with new dates for a month. Runs with the owner's
+-- rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -329,7 +330,8 @@ begin
   where id = p_event_id and case status
     when 'live' then true
     when 'past' then pioneer_id = auth.uid() and coalesce(called_off_at, last_occurrence_end) > now() - interval '30 days'
-    else status in ('pending', 'in_review', 'expired_review') and last_occurrence_end > now()
+    else status in ('pending', 'in_review', 'expired_review')
+      and (last_occurrence_end > now() or pioneer_id = auth.uid() and called_off_at > now() - interval '30 days')
   end
   for no key update;
   perform public.refuse(case when not found then 'event_not_live' end);
@@ -339,12 +341,12 @@ begin
   end if;
   dates := case
     -- Again where it is off already, as the answer to the first press can be lost.
-    when p_occurrences = '[]' and (event.status = 'live' and event.last_occurrence_end > now() or event.called_off_at is not null)
-      then '{}'
+    when p_occurrences = '[]' and (event.last_occurrence_end > now() or event.called_off_at is not null) then '{}'
     else public.checked_event_dates(p_occurrences)
   end;
   perform public.refuse('event_not_yours') -- whoever has only told the city of it can't know
-  where cardinality(dates) = 0 and event.poster_type = 'scout' and not public.is_moderator(event.city_id);
+  where cardinality(dates) = 0 and event.poster_type = 'scout' and event.status in ('live', 'past')
+    and not public.is_moderator(event.city_id);
   planned := public.coming_dates(event.id);
   delete from public.event_occurrences
   where event_id = event.id and (

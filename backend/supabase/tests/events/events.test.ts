@@ -247,7 +247,9 @@ test('a poster takes off what is optional, and photos and the video at once; the
   const told = { p_description: 'Old words', p_venue_name: 'Old hall', p_tags: ['old'] };
   const id = await post({ ...told, p_photos: [PHOTO, second], p_video_url: video });
   const read = async () =>
-    (await rows('select title, description, venue_name, tags, photos, video_url from city_events where id = $1', id))[0];
+    (
+      await rows('select title, description, venue_name, tags, photos, video_url from city_events where id = $1', id)
+    )[0];
   const before = await read();
   const correct = (contacts: object) =>
     call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info: { contacts } });
@@ -377,8 +379,22 @@ test('a class is called off by its organiser on the day itself, at no cost, and 
     `/events/${id}`,
   );
   expect(heard).toEqual([{ title: 'This event was called off' }, { title: 'This event goes on' }]);
-  const waiting = { p_event_id: await post(), p_occurrences: [] };
-  expect(await call('vikram_singh', 'event_set_occurrences', waiting)).toMatchObject({ error: 'event_dates_required' });
+});
+
+test('what was posted by mistake is taken back before it is live, and can come back', async () => {
+  const id = await post();
+  const setDates = (p_occurrences: object[]) =>
+    call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });
+  const seen = async () => (await (await as('rahul_mishra')).from('events').select('id').eq('id', id)).data?.length;
+  const waits = () => one('select count(*)::int from waiting_items where id = $1', id);
+  expect([await seen(), await waits()]).toEqual([1, 1]);
+  expect([await setDates([]), await setDates([])]).toEqual([{ ok: true }, { ok: true }]);
+  expect([await seen(), await waits()]).toEqual([0, 0]);
+  expect(await call('ritu_saxena', 'event_cast_review', { p_event_id: id, p_vote: 'approve' })).toMatchObject({
+    error: 'review_over',
+  });
+  expect(await setDates([{ starts_at: inHours(50) }])).toEqual({ ok: true });
+  expect(await waits()).toBe(1);
 });
 
 test('an evening that begins late is moved, not doubled, and what is over stays', async () => {
