@@ -106,6 +106,23 @@ test("the poster moves one date's start: its end moves along, and the other date
   await expectAccessible(page);
 });
 
+test('the poster sends only what was changed: a new name, and no venue any more', async () => {
+  const eventId = await postEvent('कठपुतली का खेल');
+  const page = await openAs(app, 'moderator', `/events/${eventId}`);
+  await press(page, 'जानकारी बदलें');
+  await page.getByLabel('इवेंट का नाम').fill('कठ');
+  await page.getByLabel('जगह का नाम').fill('');
+  expect(await page.getByRole('button', { name: 'सुधार भेजें' }).isDisabled()).toBe(true);
+  await page.getByLabel('इवेंट का नाम').fill('कठपुतली का मेला');
+  await expectAccessible(page);
+  await press(page, 'सुधार भेजें');
+  await answer(page, 'नहीं');
+  await answer(page, 'ठीक है');
+  await page.getByText('दूसरी बातें').waitFor();
+  const { rows } = await app.backend.db.query('select contacts from event_corrections where event_id = $1', [eventId]);
+  expect(rows).toEqual([{ contacts: { title: 'कठपुतली का मेला', venue_name: null } }]);
+});
+
 test('a long thread opens bit by bit, and shows an own comment at once', async () => {
   const eventId = await postEvent('कवि सम्मेलन');
   await app.backend.db.query(

@@ -21582,6 +21582,10 @@ export type Database = {
         Returns: number
       }
       event_record_view: { Args: { p_event_id: string }; Returns: Json }
+      event_remove_media: {
+        Args: { p_event_id: string; p_file: string }
+        Returns: Json
+      }
       event_report: {
         Args: { p_details?: string | null; p_event_id: string; p_reason: string }
         Returns: Json
