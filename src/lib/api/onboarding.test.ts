@@ -158,6 +158,14 @@ describe('the profile of a sign-up', () => {
     expect(await profile()).toMatchObject({ home_city_id: 'agra', current_city_id: 'agra', last_name: 'Rao' });
   });
 
+  test('loses nothing on a line that loses a request', async () => {
+    let sent = 0;
+    backend.cut((request) => request.includes('my_profile') && ++sent === 1);
+    const saved = await api.saveSignupProfile({ home_city_id: 'prayagraj', home_neighborhood_id: 'katra' });
+    expect(saved).toEqual({ ok: true, degraded: false });
+    backend.mend();
+  });
+
   test('names an unknown neighbourhood that comes with a new city', async () => {
     const saved = await api.saveSignupProfile({ home_city_id: 'kanpur', home_neighborhood_id: 'nowhere' });
     expect(saved).toEqual({ ok: true, degraded: true, failedFields: ['home_neighborhood_id'] });

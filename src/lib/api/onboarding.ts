@@ -1,8 +1,10 @@
 import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import { digitsOnly } from '@/design/basics/inputPresets';
+import { isOffline } from '@/design/language/friendlyError';
 import { COLOR, SIGNAL } from '@/design/theme/theme';
 import { rightDate } from '../clock';
 import type { Database } from '../database';
+import { readPatiently } from '../loading/readPatiently';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { handleForm } from './auth';
@@ -148,15 +150,26 @@ const ISOLATED = [
   'avatar_url',
 ] as const;
 
+/** Writes again when no answer came: only what the backend refuses may be left out. */
+const upsertPatiently = (fields: ProfileFields): Promise<ProfileWrite> =>
+  readPatiently(async () => {
+    const write = await upsertProfileIfAuthed(fields);
+    if (!write.ok && isOffline(write.error)) throw write.error;
+    return write;
+  });
+
 /** Saves what it can when one value is refused. */
-export async function upsertProfileResilient(fields: ProfileFields): Promise<ResilientWrite> {
-  const whole = await upsertProfileIfAuthed(fields);
+export const upsertProfileResilient = (fields: ProfileFields): Promise<ResilientWrite> =>
+  writeResilient(fields).catch((error) => ({ ok: false, reason: 'DB_ERROR', error }));
+
+async function writeResilient(fields: ProfileFields): Promise<ResilientWrite> {
+  const whole = await upsertPatiently(fields);
   if (whole.ok) return { ok: true, degraded: false };
   if (whole.reason === 'NO_SESSION') return whole;
 
   const plain = Object.entries(fields).filter(([name]) => !ISOLATED.some((isolated) => isolated === name));
   if (!plain.length) return whole;
-  const rest = await upsertProfileIfAuthed(Object.fromEntries(plain));
+  const rest = await upsertPatiently(Object.fromEntries(plain));
   if (!rest.ok) return rest;
 
   const failedFields: string[] = [];
@@ -165,7 +178,7 @@ export async function upsertProfileResilient(fields: ProfileFields): Promise<Res
     if (fields[name] === undefined || fields[name] === null) continue;
     if (name === 'current_city_id' && home_city_id) continue;
     const withCity = name === 'home_city_id' && current_city_id ? { current_city_id } : {};
-    const write = await upsertProfileIfAuthed({ [name]: fields[name], ...withCity });
+    const write = await upsertPatiently({ [name]: fields[name], ...withCity });
     if (!write.ok) failedFields.push(name);
   }
   return { ok: true, degraded: true, failedFields };
