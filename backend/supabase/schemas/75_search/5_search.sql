@@ -201,7 +201,11 @@ begin
     select module, count, best, to_jsonb(array(
       select public.search_card(module, item_id) from (
         select module, item_id from kept where module = counted.module
-        order by score desc, created_at desc, item_id limit page_size offset skipped
+        -- Who asks for an event wants the next one, and not the one that was posted last.
+        order by score desc, case when module = 'events' then (
+          select next_date from public.city_events where id = item_id
+        ) end, created_at desc, item_id
+        limit page_size offset skipped
       ) as page
     )) as items
     from (

@@ -81,6 +81,17 @@ test('own words rank above alternatives, and titles above descriptions', async (
   expect(items.map(({ title }) => title)).toEqual(['Quagga', 'Shop', 'Okapi']);
 });
 
+test('of events that fit alike the next one comes first', async () => {
+  const coming = await rows(
+    `update city_events set title = 'Axolotl fair' where id in (
+       select id from city_events where status = 'live' and city_id = 'prayagraj' and last_occurrence_end > now() order by id limit 9
+     ) returning id, next_date`,
+  );
+  const { items } = await search('axolotl', { p_module: 'events' });
+  const dates = items.map(({ id }) => coming.find((event) => event.id === id)?.next_date);
+  expect(dates).toEqual(coming.map(({ next_date }) => next_date).sort((one, other) => one - other));
+});
+
 test('a title counts however its words are written, and what is called so comes first', async () => {
   const first = async (q: string, p_alt: string[] = []) => {
     const [group] = (await search(q, { p_alt }, 2)).groups;
