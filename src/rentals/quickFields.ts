@@ -128,6 +128,9 @@ export const quickFieldsOf = (category: string | null, subcategory: string | nul
 
 /** One of these questions as a schema would hold it, with its Hindi. */
 export function quickFieldFor(key: string) {
+  // Of a thing that is priced by the month, and can also be had by the day.
+  if (key === 'daily_rate')
+    return { key, type: 'money', label: at('rd_by_day', 'en'), label_hi: at('rd_by_day', 'hi') };
   const asked = Object.values(QUICK_FIELDS)
     .flat()
     .find((field) => field.key === key);

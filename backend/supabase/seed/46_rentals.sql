@@ -64,7 +64,7 @@ insert into things (item_type, title_hi, title, about, rupees, deposit, stock, a
   ('treadmill', 'घर के लिए ट्रेडमिल', 'Treadmill for home', 'मोड़कर कोने में रख सकते हैं।', 1500, 4000, 1, '{"state": "Good"}'),
   ('stroller', 'बच्चे की गाड़ी', 'Baby stroller', 'एक हाथ से मुड़ती है, धूप का हुड लगा है।', 350, 800, 1, '{"age_group": "1 to 3", "cleaned": true}'),
   ('crib_cot', 'मच्छरदानी वाला पालना', 'Cradle with mosquito net', 'सागौन का, बिना आवाज़ के झूलता है।', 300, 700, 1, '{"age_group": "Under 1", "cleaned": true}'),
-  ('other_misc', 'भंडारे के बड़े बर्तन', 'Big pots for a community meal', 'दो भगोने, कड़ाही और भट्टी।', 400, 1000, 2, '{"custom_name": "बर्तन", "daily_rate": "400", "state": "Well used"}');
+  ('other_misc', 'भंडारे के बड़े बर्तन', 'Big pots for a community meal', 'दो भगोने, कड़ाही और भट्टी।', 400, 1000, 2, '{"custom_name": "बर्तन", "state": "Well used"}');
 
 create function pg_temp.person(n int) returns uuid language sql
 return ('00000000-0000-4000-8000-' || lpad(n::text, 12, '0'))::uuid;

@@ -23,6 +23,8 @@ test('a choice stored in English is read in Hindi', () => {
 test('so is the answer to a question of the posting form that no schema holds', () => {
   const [fact] = keyFacts({ cardSpecs: ['fuel_type'] }, { fuel_type: 'Petrol' }, 'hi');
   expect(fact).toMatchObject({ label: expect.not.stringMatching(/fuel/i), text: 'पेट्रोल' });
+  const [rate] = keyFacts({ cardSpecs: ['daily_rate'] }, { daily_rate: '1400' }, 'hi');
+  expect(rate).toMatchObject({ label: 'एक दिन का किराया', text: '₹1,400' });
 });
 
 const schema = {

@@ -18,7 +18,17 @@ import { useRentalLevels } from '../detail/useRentalLevels';
 import { FactRow } from '../manage/FactRow';
 import { rentalCategoryName } from '../public/cardFacts';
 import { feeText } from './feeText';
-import { type Draft, lastDayOf, pricingUnitOf, rentOf, STEP, stockOf, totalFeeOf, unitTypesOf } from './rentalForm';
+import {
+  type Draft,
+  dayRateOf,
+  lastDayOf,
+  pricingUnitOf,
+  rentOf,
+  STEP,
+  stockOf,
+  totalFeeOf,
+  unitTypesOf,
+} from './rentalForm';
 import { StepHeading } from './StepHeading';
 import type { Wizard } from './useRentalForm';
 
@@ -29,6 +39,7 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
   const { lang } = useLanguage();
   const { photos, months, feePerMonth, termsText, descriptionText } = draft;
   const totalFee = totalFeeOf(draft);
+  const dayRate = dayRateOf(draft);
   const levels = useRentalLevels();
   const today = indiaDay();
   const hasDeposit =
@@ -100,6 +111,7 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
               label={t('ar_rent')}
               value={formatRupees(rentOf(draft)) + rentSuffix(pricingUnitOf(draft), lang)}
             />
+            {Number(dayRate) > 0 && <FactRow label={t('rd_by_day')} value={formatRupees(dayRate)} />}
             <FactRow label={t('ar_deposit')} value={formatRupees(Number(draft.securityDeposit))} />
             <FactRow
               label={t('ar_deposit_mode')}

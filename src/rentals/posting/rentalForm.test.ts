@@ -56,3 +56,11 @@ it.each<[number, Partial<Draft>, string | undefined]>([
 ])('step %s with %j is held up by: %s', (step, changes, problem) => {
   expect(problemAt(step, draftOf(changes), 'en')?.text).toBe(problem);
 });
+
+it.each([
+  [{ monthly_rate: '3000', daily_rate: '400', custom_name: 'Tent' }, '400'],
+  [{ monthly_rate: '', daily_rate: '400', custom_name: 'Tent' }, undefined],
+])('of the rates %j the listing keeps as an answer only what is not its price', (dynamicSpecs, byDay) => {
+  const { specifications } = listingOf(draftOf({ category: 'other', dynamicSpecs }), 'prayagraj', []);
+  expect(specifications).toMatchObject({ custom_name: 'Tent', monthly_rate: undefined, daily_rate: byDay });
+});

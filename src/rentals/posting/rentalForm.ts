@@ -83,6 +83,10 @@ export function rentOf(draft: Draft): number {
   return (draft.category === 'other' ? Number(monthly_rate) || Number(daily_rate) : Number(draft.pricePerUnit)) || 0;
 }
 
+/** What it costs by the day, where the listing is priced by the month. */
+export const dayRateOf = (draft: Draft) =>
+  draft.category === 'other' && pricingUnitOf(draft) === 'month' ? draft.dynamicSpecs.daily_rate : undefined;
+
 export const monthlyValueOf = (draft: Draft) => rentOf(draft) * UNITS_A_MONTH[pricingUnitOf(draft)];
 
 /** A listing from 31 January for one month ends on the last day of February. */
@@ -148,6 +152,9 @@ export function listingOf(draft: Draft, cityId: string, photos: string[]): NewRe
     lng: hasPin ? pin.lng : null,
     specifications: {
       ...draft.dynamicSpecs,
+      // The price itself is no answer: its owner may change it.
+      monthly_rate: undefined,
+      daily_rate: dayRateOf(draft),
       ...pruneHiddenValues(schema?.fields, draft.values),
       subcategory_id: subcategory,
       pricing_unit: pricingUnit,

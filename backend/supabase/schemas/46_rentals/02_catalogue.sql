@@ -80,7 +80,7 @@ category (id, label, icon, rent_type, pricing_unit, inventory_mode, fields, card
   ('books_study', 'Books & Study', 'book', 'monthly', 'month', 'count', '', 'state', 110),
   ('sports', 'Sports & Outdoors', 'football', 'daily', 'day', 'count', '', 'state', 120),
   ('baby_kids', 'Baby & Kids', 'happy', 'monthly', 'month', 'count', '', 'age_group cleaned', 130),
-  ('other', 'Other / Misc', 'cube', 'flexible', 'day', 'count', 'custom_name daily_rate monthly_rate', 'custom_name state', 140)
+  ('other', 'Other / Misc', 'cube', 'flexible', 'day', 'count', 'custom_name daily_rate monthly_rate', 'custom_name state daily_rate', 140)
 ),
 -- An item type is priced and stocked as its category is, unless it says otherwise.
 item_type (parent_id, id, label, icon, pricing_unit, inventory_mode) as (values

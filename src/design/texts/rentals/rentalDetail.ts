@@ -12,6 +12,7 @@ export const rentalDetail = {
     en: 'Approximate area, blurred for privacy',
     hi: 'अंदाज़न इलाका, सही जगह छिपी है',
   },
+  rd_by_day: { en: 'Rent for a day', hi: 'एक दिन का किराया' },
   rd_deposit: { en: 'Deposit', hi: 'डिपॉज़िट' },
   rd_none: { en: 'None', hi: 'कुछ नहीं' },
   rd_owner: { en: 'Owner', hi: 'मालिक' },
