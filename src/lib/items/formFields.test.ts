@@ -6,6 +6,7 @@ import {
   type MagicFormRule,
   magicFormProgress,
   matchesRule,
+  problemOfEdit,
   pruneHiddenValues,
   validateMagicForm,
 } from './formFields';
@@ -39,6 +40,15 @@ it.each<[Partial<MagicFormField>, FormValues[string], string | undefined]>([
   [{ type: 'number', required: false }, 'x', undefined],
 ])('validateMagicForm of %j answered %j says %s', (field, a, message) => {
   expect(validateMagicForm([{ key: 'a', label: 'A', required: true, ...field }], { a }).a).toBe(message);
+});
+
+it.each([
+  [{ area: '0' }, 'Area must be at least 1'],
+  [{ area: '' }, 'Area is needed'],
+  [{ floor: 2 }, undefined],
+])('the correction %j has the problem %j', (values, problem) => {
+  const fields = [{ key: 'area', label: 'Area', type: 'number', required: true, min: 1 }, { key: 'floor' }];
+  expect(problemOfEdit(fields, values, 'en')).toBe(problem);
 });
 
 describe('a question that its rule hides', () => {

@@ -151,6 +151,16 @@ export function validateMagicForm(fields?: Fields, values?: Values, lang = 'en')
   return errors;
 }
 
+/** What is wrong with corrected answers, if anything. A question that was added since needn't be answered now. */
+export const problemOfEdit = (fields: Fields, values: FormValues, lang: string): string | undefined =>
+  Object.values(
+    validateMagicForm(
+      listOf(fields).filter(({ key }) => values[key] !== undefined),
+      values,
+      lang,
+    ),
+  )[0];
+
 /** The share of required questions that are answered, from 0 to 1. */
 export function magicFormProgress(fields?: Fields, values?: Values): number {
   const required = requiredFields(fields, values);

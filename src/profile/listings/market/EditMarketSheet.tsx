@@ -2,9 +2,6 @@ import { useState } from 'react';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
-import { useLanguage } from '@/design/language/language';
-import { LocationPickerField } from '@/design/maps/LocationPickerField';
-import type { PinnedLocation } from '@/design/maps/MapLocationStep';
 import { useText } from '@/design/texts/profile';
 import { getListingContact } from '@/lib/api/market/listings';
 import { editMarketplaceListing, setListingContact } from '@/lib/api/market/selling';
@@ -14,9 +11,9 @@ import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { ListingAnswers } from '@/market/public/ListingAnswers';
 import { showAlert } from '@/platform/alert';
-import { AreaField } from '../AreaField';
 import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
+import { useWhere, WhereFields } from '../WhereFields';
 
 const CONDITIONS = ['new', 'like_new', 'used', 'well_used', 'for_parts'] as const;
 
@@ -24,21 +21,14 @@ type Props = { row: Listing; onClose(): void; onSaved(): unknown };
 
 export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const t = useText();
-  const { lang } = useLanguage();
   const [title, setTitle] = useState(row.title);
   const [description, setDescription] = useState(row.description ?? '');
   const [price, setPrice] = useState(String(row.price_inr ?? ''));
   const [condition, setCondition] = useState(row.condition ?? 'used');
   const [isNegotiable, setNegotiable] = useState(row.is_negotiable !== false);
-  const [pickup, setPickup] = useState(row.pickup_location ?? '');
   const [answers, setAnswers] = useState(row.fields as FormValues);
-  const [area, setArea] = useState(row.neighborhood_id);
-  const [pinned] = useState<PinnedLocation | null>(
-    row.latitude != null && row.longitude != null
-      ? { lat: row.latitude, lng: row.longitude, address: row.location_label ?? '' }
-      : null,
-  );
-  const [pin, setPin] = useState<PinnedLocation | null>(pinned);
+  const [problem, setProblem] = useState<string>();
+  const where = useWhere(row, { lat: row.latitude, lng: row.longitude, address: row.location_label });
   // Buyers pay for these: a seller who has moved or has a new number corrects them here.
   const contact = useItem(row.id, () => getListingContact({ listingId: row.id }));
   const [typed, setTyped] = useState<{ phone?: string; whatsapp?: string }>({});
@@ -48,6 +38,8 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const save = useAction(
     async () => {
       if (!title.trim()) return showAlert(t('error'), t('ls_title_required'));
+      if (problem) return showAlert(t('error'), problem);
+      const { pin } = where.edit;
       await editMarketplaceListing({
         listingId: row.id,
         title: title.trim(),
@@ -56,9 +48,8 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         fields: answers,
         condition,
         isNegotiable,
-        neighborhoodId: area,
-        pickupLocation: pickup.trim(),
-        pin: pin === pinned ? undefined : pin && { lat: pin.lat, lng: pin.lng, label: pin.address },
+        ...where.edit,
+        pin: pin && { ...pin, label: pin.address },
       });
       if (contact.item && (typed.phone !== undefined || typed.whatsapp !== undefined))
         await setListingContact({ listingId: row.id, phone, whatsapp });
@@ -104,17 +95,15 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         value={isNegotiable}
         onChange={setNegotiable}
       />
-      <ListingAnswers listing={row} answers={answers} onChange={setAnswers} />
-      <AreaField cityId={row.city_id} value={area} onChange={setArea} />
-      <Field
-        {...NO_AUTOFILL}
-        label={t('ls_pickup_location')}
-        placeholder={t('ls_pickup_ph')}
-        maxLength={200}
-        value={pickup}
-        onChangeText={setPickup}
+      <ListingAnswers
+        listing={row}
+        answers={answers}
+        onChange={(next, wrong) => {
+          setAnswers(next);
+          setProblem(wrong);
+        }}
       />
-      <LocationPickerField value={pin} lang={lang} onChange={setPin} />
+      <WhereFields where={where} />
       {contact.item && (
         <>
           <Field

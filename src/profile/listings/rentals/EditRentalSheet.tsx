@@ -3,10 +3,7 @@ import { Button } from '@/design/basics/Button';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { counted, NO_AUTOFILL } from '@/design/basics/inputPresets';
-import { useLanguage } from '@/design/language/language';
 import { Note } from '@/design/listings/listingKit';
-import { LocationPickerField } from '@/design/maps/LocationPickerField';
-import type { PinnedLocation } from '@/design/maps/useLocationPin';
 import { useText } from '@/design/texts/profile';
 import { editRentalItem } from '@/lib/api/rentals/posting';
 import type { RentalItem } from '@/lib/api/rentals/records';
@@ -14,24 +11,20 @@ import type { FormValues } from '@/lib/items/formFields';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { RentalAnswers } from '@/rentals/public/RentalAnswers';
-import { AreaField } from '../AreaField';
 import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
+import { useWhere, WhereFields } from '../WhereFields';
 import { rentOf, rupeesFromPaise, unitOf } from './rent';
 
 type Props = { row: RentalItem; onClose(): void; onSaved(): unknown; onEditTypes(): void };
 
 export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
   const t = useText();
-  const { lang } = useLanguage();
   const [price, setPrice] = useState(String(rentOf(row)));
   const [deposit, setDeposit] = useState(String(rupeesFromPaise(row.security_deposit_paise)));
   const [depositMode, setDepositMode] = useState(row.deposit_mode === 'none' ? 'none' : 'direct');
   const [terms, setTerms] = useState(row.terms_text ?? '');
-  const [area, setArea] = useState(row.neighborhood_id);
-  const [pickup, setPickup] = useState(row.pickup_location ?? '');
-  const [pinned] = useState(row.lat != null && row.lng != null ? { lat: row.lat, lng: row.lng, address: '' } : null);
-  const [pin, setPin] = useState<PinnedLocation | null>(pinned);
+  const where = useWhere(row, { lat: row.lat, lng: row.lng, address: null });
   const [answers, setAnswers] = useState(row.specifications as FormValues);
   const [problem, setProblem] = useState<string>();
 
@@ -52,9 +45,7 @@ export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
         paymentMode: 'direct',
         // Empty clears the terms; null would keep them.
         termsText: terms.trim(),
-        neighborhoodId: area,
-        pickupLocation: pickup.trim(),
-        pin: pin === pinned ? undefined : pin,
+        ...where.edit,
         specifications: answers,
       });
       onClose();
@@ -88,16 +79,7 @@ export function EditRentalSheet({ row, onClose, onSaved, onEditTypes }: Props) {
         </>
       )}
       <Note text={t('ls_direct_note')} />
-      <AreaField cityId={row.city_id} value={area} onChange={setArea} />
-      <Field
-        {...NO_AUTOFILL}
-        label={t('ls_pickup_location')}
-        placeholder={t('ls_pickup_ph')}
-        maxLength={200}
-        value={pickup}
-        onChangeText={setPickup}
-      />
-      <LocationPickerField value={pin} lang={lang} onChange={setPin} />
+      <WhereFields where={where} />
       <RentalAnswers
         item={row}
         answers={answers}
