@@ -66,10 +66,11 @@ questions (category_id, fields) as (
   from form cross join unnest(string_to_array(keys, ' ')) with ordinality as asked (key, nth) join question using (key)
   group by category_id
 ),
+-- An answer that the form gives by itself stands in `card_specs`: nobody pays to read it.
 category (id, label, icon, rent_type, pricing_unit, inventory_mode, fields, card_specs, sort_order) as (values
-  ('residential', 'Residential (PG/Flat)', 'home', 'monthly', 'month', 'count', 'bhk furnishing tenant_pref', 'bhk furnishing for_whom food_included', 10),
+  ('residential', 'Residential (PG/Flat)', 'home', 'monthly', 'month', 'count', 'bhk furnishing tenant_pref', 'bhk furnishing for_whom food_included bathrooms', 10),
   ('commercial', 'Commercial Space', 'business', 'monthly', 'month', 'count', 'area_sqft floor', 'area_sqft floor road_facing', 20),
-  ('vehicles', 'Vehicles (Bike/Car)', 'car', 'daily', 'day', 'count', 'brand model fuel_type', 'brand fuel_type year', 30),
+  ('vehicles', 'Vehicles (Bike/Car)', 'car', 'daily', 'day', 'count', 'brand model fuel_type', 'brand fuel_type year seats', 30),
   ('electronics', 'Electronics (Camera/Laptop)', 'camera', 'daily', 'day', 'count', 'brand model', 'brand state', 40),
   ('event_gear', 'Event Gear', 'musical-notes', 'event', 'oneoff', 'count', 'bundle_size', 'bundle_size guests', 50),
   ('construction', 'Construction Tools', 'hammer', 'daily', 'day', 'count', '', 'state delivery', 60),

@@ -317,6 +317,17 @@ test('an unlock is refused where it would open nothing: a bare listing whose own
   expect(await balance(renter)).toBe(before);
   await must(owner, 'rentals_edit_item', { p_item_id: item, p_specifications: { included: 'Two lenses' } });
   expect(await renter.call('rentals_unlock_contact', { p_item_id: item })).toMatchObject({ ok: true });
+  // A form that was only clicked through has answered these by itself.
+  for (const { parent_id, id, questions } of await rows(
+    `select parent_id, id, questions from rental_categories where questions @? '$[*].default'`,
+  )) {
+    const byItself = (questions as { key: string; default?: unknown }[]).flatMap(({ key, default: answer }) =>
+      answer === undefined ? [] : [[key, answer]],
+    );
+    const kind = { p_category: parent_id ?? id, p_subcategory: parent_id && id };
+    const bare = await post({ ...kind, p_specifications: Object.fromEntries(byItself) });
+    expect(await renter.call('rentals_unlock_contact', { p_item_id: bare }), id).toEqual(refused('nothing_to_unlock'));
+  }
   await setLevel(2);
 });
 
