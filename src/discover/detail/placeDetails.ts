@@ -4,6 +4,7 @@ import { at, atf } from '@/design/texts/discover';
 import { COIN, COLOR, MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { normalizeOperatingHours, resolvePlaceOpenState } from '@/lib/discover/openingHours';
+import { formatRupees } from '@/lib/values/numbers';
 import { formatDetailValue, isDuplicateDetailKey } from './placeDetailFormat';
 
 /** Answers that lead to the place itself. They stand among its contacts, for those who see these. */
@@ -58,7 +59,7 @@ export function quickFacts(place: DiscoverPlace, lang: string): Fact[] {
       tone: open.isOpen ? COLOR.successDark : COLOR.dangerDark,
     },
     place.neighborhoodName && { key: 'hood', icon: 'location-outline', label: place.neighborhoodName, tone: own },
-    priceText && { key: 'price', icon: 'pricetag-outline', label: priceText.replace(/^(?=\d+$)/, '₹'), tone: COIN.ink },
+    priceText && { key: 'price', icon: 'pricetag-outline', label: priceText.replace(/^\d+$/, (rupees) => formatRupees(rupees)), tone: COIN.ink },
     place.saveCount > 0 && {
       key: 'saves',
       icon: 'heart-outline',
