@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
+import { chooseFiles } from '../support/files';
 import { ASHA, answer, openProfile, press, shows } from './support';
 
 const app = openApp();
+const PHOTO = 'backend/supabase/seed/files/discover-photos/samples/restaurant-1.jpg';
 const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.query(sql, values)).rows;
 const balance = async () =>
   (await rows('select balance_paise from wallets where id = user_wallet($1)', ASHA))[0]?.balance_paise;
@@ -85,17 +87,24 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
   await expectAccessible(again);
 });
 
-test('a seller with a new number changes it while the thing is for sale', async () => {
+test('a seller changes the number and adds a photo while the thing is for sale', async () => {
   const page = await openProfile(app, 'My Listings');
   await page.getByRole('tab', { name: /^Marketplace/ }).click();
   await press(page, 'More options');
   await press(page, 'Edit');
+  const photos = page.getByRole('button', { name: /^Remove photo/ });
+  const before = await photos.count();
+  await chooseFiles(page.getByRole('dialog').getByRole('button', { name: /Gallery/ }), PHOTO);
+  await expect.poll(() => photos.count()).toBe(before + 1);
   await page.getByRole('textbox', { name: 'Mobile number for buyers' }).fill('5550007788');
   await expectAccessible(page);
   await press(page, 'Save changes');
   await answer(page, 'Saved');
-  const numbers = 'select is_active from marketplace_listing_contacts join market_listings on id = listing_id';
-  expect(await rows(`${numbers} where contact_phone like '%5550007788'`)).toEqual([{ is_active: true }]);
+  const listing = `select is_active, cardinality(images) as photos
+    from marketplace_listing_contacts join market_listings on id = listing_id`;
+  expect(await rows(`${listing} where contact_phone like '%5550007788'`)).toEqual([
+    { is_active: true, photos: before + 1 },
+  ]);
 });
 
 test('more stock and a relisting take the fee that was shown, and a risen one only once it is agreed to', async () => {

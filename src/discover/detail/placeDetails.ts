@@ -59,7 +59,12 @@ export function quickFacts(place: DiscoverPlace, lang: string): Fact[] {
       tone: open.isOpen ? COLOR.successDark : COLOR.dangerDark,
     },
     place.neighborhoodName && { key: 'hood', icon: 'location-outline', label: place.neighborhoodName, tone: own },
-    priceText && { key: 'price', icon: 'pricetag-outline', label: priceText.replace(/^\d+$/, (rupees) => formatRupees(rupees)), tone: COIN.ink },
+    priceText && {
+      key: 'price',
+      icon: 'pricetag-outline',
+      label: priceText.replace(/^\d+$/, (rupees) => formatRupees(rupees)),
+      tone: COIN.ink,
+    },
     place.saveCount > 0 && {
       key: 'saves',
       icon: 'heart-outline',

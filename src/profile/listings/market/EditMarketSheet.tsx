@@ -2,25 +2,36 @@ import { useState } from 'react';
 import { ChipChoice } from '@/design/basics/ChipChoice';
 import { Field } from '@/design/basics/Field';
 import { NO_AUTOFILL, PHONE_AUTOFILL } from '@/design/basics/inputPresets';
+import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/profile';
+import { MARKETPLACE_COLORS } from '@/design/theme/market';
 import { getListingContact } from '@/lib/api/market/listings';
+import { uploadMarketplacePhoto } from '@/lib/api/market/posting';
 import { editMarketplaceListing, setListingContact } from '@/lib/api/market/selling';
 import type { Listing } from '@/lib/api/market/types';
 import type { FormValues } from '@/lib/items/formFields';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { normalizeImages } from '@/lib/market/listingLabels';
 import { ListingAnswers } from '@/market/public/ListingAnswers';
 import { showAlert } from '@/platform/alert';
+import { sendEach } from '@/platform/sending';
+import { useAuth } from '@/state/AuthProvider';
 import { EditSheet } from '../EditSheet';
 import { RupeeField } from '../RupeeField';
 import { useWhere, WhereFields } from '../WhereFields';
 
+const MOST_PHOTOS = 10;
 const CONDITIONS = ['new', 'like_new', 'used', 'well_used', 'for_parts'] as const;
 
 type Props = { row: Listing; onClose(): void; onSaved(): unknown };
 
 export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const t = useText();
+  const userId = useAuth().user?.id;
+  const [listed] = useState(() => normalizeImages(row.images));
+  const [photos, setPhotos] = useState(listed);
   const [title, setTitle] = useState(row.title);
   const [description, setDescription] = useState(row.description ?? '');
   const [price, setPrice] = useState(String(row.price_inr ?? ''));
@@ -40,8 +51,12 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
       if (!title.trim()) return showAlert(t('error'), t('ls_title_required'));
       if (problem) return showAlert(t('error'), problem);
       const { pin } = where.edit;
+      const images = await sendEach(photos, async (uri, place) =>
+        listed.includes(uri) ? uri : uploadMarketplacePhoto({ uri, userId, thumbnail: place === 0 }),
+      );
       await editMarketplaceListing({
         listingId: row.id,
+        images,
         title: title.trim(),
         description: description.trim(),
         priceInr: price === '' ? null : Number(price),
@@ -62,6 +77,15 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
 
   return (
     <EditSheet name={row.title} save={save} onClose={onClose}>
+      <Question label={t('photos')}>
+        <PhotoPicker
+          photos={photos}
+          most={MOST_PHOTOS}
+          label={t('photos')}
+          color={MARKETPLACE_COLORS.primary}
+          onChange={setPhotos}
+        />
+      </Question>
       <Field
         {...NO_AUTOFILL}
         label={t('ls_title')}
@@ -80,12 +104,14 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
         onChangeText={setDescription}
       />
       <RupeeField label={t('x_listings_price')} placeholder={t('price_unnamed')} value={price} onChange={setPrice} />
-      <ChipChoice<string>
-        label={t('ls_condition')}
-        options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
-        value={condition}
-        onChange={setCondition}
-      />
+      {row.type !== 'service' && (
+        <ChipChoice<string>
+          label={t('ls_condition')}
+          options={CONDITIONS.map((value) => ({ value, label: t(`r_cond_${value}`) }))}
+          value={condition}
+          onChange={setCondition}
+        />
+      )}
       <ChipChoice
         label={t('ls_negotiable')}
         options={[
