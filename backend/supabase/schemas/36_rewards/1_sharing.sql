@@ -139,9 +139,9 @@ begin
   return pool;
 end $$;
 
--- How long after a month's end an ID can be sent anew for it.
+-- For the two months after a month an ID can be sent anew for it.
 create function public.claim_end(p_month_key text) returns timestamptz language sql stable set search_path = ''
-return public.month_end(p_month_key) + interval '2 months';
+return public.month_end(public.month_after(public.month_after(p_month_key)));
 
 -- Who is let back in, or was checked late, has had no share of the months that were paid meanwhile: what they had earned counts
 -- for the next one. How long the check took doesn't matter, only when the ID was sent.

@@ -357,6 +357,14 @@ test('an ID that was refused as the month ended and is sent again counts, also a
   expect(await history()).toMatchObject({ months: [{ status: 'ineligible' }] });
 });
 
+test('a refused ID can be sent again until the end of the second month after, also where the months differ in length', async () => {
+  const last = await rows(
+    `select to_char(india_time(claim_end(month)) - interval '1 day', 'YYYY-MM-DD') as day
+     from unnest('{2026-06,2026-11,2026-12}'::text[]) as month`,
+  );
+  expect(last.map(({ day }) => day)).toEqual(['2026-08-31', '2027-01-31', '2027-02-28']);
+});
+
 test('whoever waits for a check counts in the estimates of others', async () => {
   const first = person;
   const estimate = async () => (await call(first, 'get_my_earnings_history')).months[0].earned_inr;
