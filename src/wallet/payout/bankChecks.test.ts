@@ -13,5 +13,8 @@ test.each([
   ['Alpha  Beta', 'beta, ALPHA', 100],
   ['alpha beta gamma', 'alpha gamma', 67],
   ['a b c d', 'a e f g h', 13],
-  ['आशा', 'आशा', 0],
+  ['शांति देवी', 'देवी शांति', 100],
+  ['शांति देवी', 'मीरा देवी', 33],
+  ['शांति देवी', 'SHANTI DEVI', 100],
+  ['', 'Asha', 0],
 ])('%s and %s match by %i', (one, other, score) => expect(nameMatchScore(one, other)).toBe(score));

@@ -78,16 +78,3 @@ create trigger note_payee_change after update of full_name, phone_e164, home_cit
     old.full_name <> new.full_name or old.phone_e164 <> new.phone_e164 or old.home_city_id <> new.home_city_id
   )
   execute function public.note_payee_change();
-
--- The share of words that two names have in common, in percent, as the app's nameMatchScore() shows it.
-create function public.name_match_score(p_one text, p_other text) returns integer
-language sql immutable set search_path = ''
-return (
-  select coalesce(round(100.0 * count(*) filter (where in_names = 2) / nullif(count(*), 0)), 0)
-  from (
-    select count(distinct place) as in_names
-    from unnest(array[p_one, p_other]) with ordinality as names (name, place),
-      regexp_matches(lower(name), '[a-z]+', 'g') as word
-    group by word
-  ) as words
-);

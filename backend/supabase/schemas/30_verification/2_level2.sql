@@ -231,15 +231,17 @@ begin
   return jsonb_build_object('ok', true, 'status', outcome);
 end $$;
 
--- The words of a name as they sound, and by their consonants alone, so that थॉमस is "Thomas" and फ़रहीन "Farheen". Initials
--- tell nothing.
+-- The words of a name as they sound, and by their consonants alone, so that थॉमस is "Thomas" and फ़रहीन "Farheen". Nobody hears
+-- the g of "Singh". Initials tell nothing.
 create function public.name_sounds(p_name text) returns text[] language plpgsql immutable set search_path = '' as $$
 begin
   return array(
     select heard from (
       select unnest(array[sound, regexp_replace(translate(lower(sound), 'aeiouyh', ''), '[sn]$', '')]) as heard
       from unnest(public.search_sounds(
-        regexp_split_to_array(replace(lower(trim(p_name)), '़', ''), '[^[:alnum:]\u0900-\u097f]+')
+        regexp_split_to_array(
+          regexp_replace(replace(lower(trim(p_name)), '़', ''), '\msingh\M', 'sinh', 'g'), '[^[:alnum:]\u0900-\u097f]+'
+        )
       )) as sound
     ) as words where length(heard) > 1
   );

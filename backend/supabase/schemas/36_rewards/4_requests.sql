@@ -21,6 +21,24 @@ return jsonb_build_object(
   )
 );
 
+-- The share of words that two names have in common, in percent, as the app's nameMatchScore() shows it. Between Hindi and
+-- English letters it goes by the sound: a passbook has "SHANTI DEVI" for शांति देवी.
+create function public.name_match_score(p_one text, p_other text) returns integer
+language sql immutable set search_path = ''
+return (
+  with words as (
+    select distinct place, found[1] as word, found[1] ~ '[a-z]' as is_latin
+    from unnest(array[p_one, p_other]) with ordinality as names (name, place),
+      regexp_matches(lower(name), '[a-z]+|[\u0900-\u0963\u0970-\u097f]+', 'g') as found
+  ), common as (
+    select count(distinct one.word) as words
+    from words as one join words as other on one.place < other.place and (
+      one.word = other.word or one.is_latin <> other.is_latin and public.name_sounds(one.word) && public.name_sounds(other.word)
+    )
+  )
+  select coalesce(round(100.0 * common.words / nullif((select count(*) from words) - common.words, 0)), 0) from common
+);
+
 -- What an admin should look at before paying. None of it refuses a request.
 create function public.withdraw_risk_flags(p_person public.profiles, p_payee_name text, p_destination_hash bytea)
 returns text[] language sql stable set search_path = ''

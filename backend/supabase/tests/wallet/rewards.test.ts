@@ -693,12 +693,19 @@ describe('a withdrawal', () => {
       ['Vikram Pratap Singh', 'VIKRAM SINGH'],
       ['Asha Tripathi', 'Tripathi, Asha K.'],
       ['Ravi Ravi', 'Ravi'],
+      ['शांति देवी', 'शांति कुमारी देवी'],
       ['आशा', 'Asha'],
+      ['शांति देवी', 'SHANTI DEVI'],
+      ['विक्रम सिंह', 'Vikram Singh'],
+      ['Farheen Bano', 'फ़रहीन बानो'],
+      ['लक्ष्मी श्रीवास्तव', 'Laxmi Srivastava'],
       ['', null],
     ];
-    expect(await Promise.all(pairs.map((names) => one('select name_match_score($1, $2)', ...names)))).toEqual(
+    const judge = (names: unknown[]) => one('select name_match_score($1, $2)', ...names);
+    expect(await Promise.all(pairs.map(judge))).toEqual(
       pairs.map(([known, entered]) => nameMatchScore(known, entered)),
     );
+    expect(await judge(['शांति देवी', 'Ramesh Gupta'])).toBe(0);
   });
 
   test('risks are flagged and refuse nothing', async () => {
