@@ -11,11 +11,13 @@ const resolve = {
   alias: { ...alias, 'react-native': 'react-native-web' },
 };
 
+const expect = { poll: { timeout: 20_000 } }; // A busy machine is late.
+
 const inNode = {
   setupFiles: ['scripts/test-setup.ts', 'scripts/test-patience.ts'],
   testTimeout: 60_000,
   hookTimeout: 60_000,
-  expect: { poll: { timeout: 20_000 } }, // A busy machine is late.
+  expect,
 };
 
 /** What a journey takes at most, with its browser and its part of the backend. */
@@ -54,6 +56,7 @@ export default defineConfig({
           setupFiles: ['scripts/test-patience.ts'],
           testTimeout: 180_000,
           hookTimeout: 120_000,
+          expect,
         },
       },
     ],

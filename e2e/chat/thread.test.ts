@@ -17,7 +17,6 @@ const answer = (page: Page, name?: string) => page.getByRole('alertdialog').getB
 const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
 const composer = (page: Page) => page.getByRole('textbox', { name: /^संदेश/ });
 const top = async (page: Page, text: string) => (await shown(page, text).last().boundingBox())?.y ?? Number.NaN;
-const POLL = { timeout: 15_000 };
 
 async function openChat(page: Page, name: string) {
   await page.getByRole('tab', { name: /चैट/ }).click();
@@ -63,7 +62,7 @@ test('five unread messages stand below the divider, and are read afterwards', as
 
   await page.goBack();
   await button(page, /Zoya Ansari/).waitFor();
-  await expect.poll(() => page.getByLabel(/नए संदेश/).count(), POLL).toBe(0);
+  await expect.poll(() => page.getByLabel(/नए संदेश/).count()).toBe(0);
 });
 
 test('two new friends see each other’s typing, ticks, reply, reaction, edit and deletion, also after a reload', async () => {
@@ -200,7 +199,11 @@ test('a failed read says so, and a block takes the composer away until it ends, 
   await button(page, 'अनब्लॉक करें').first().click();
 
   const zoya = await app.backend.as('zoya_ansari@nuvato.test');
-  await zoya.rpc('chat_block_user', { p_other: '00000000-0000-4000-8000-000000000006', p_block: true });
+  // While the message is on its way: the chat would find out before, if it still reads because of the block that has ended.
+  await page.route('**/rpc/friend_send_message', async (route) => {
+    await zoya.rpc('chat_block_user', { p_other: '00000000-0000-4000-8000-000000000006', p_block: true });
+    await route.continue();
+  });
   await send(page, 'आ रही हो?');
   const refused = 'आप इन्हें संदेश नहीं भेज सकते।';
   await page.getByRole('alertdialog').getByText(refused).waitFor();
@@ -215,7 +218,7 @@ test('a failed read says so, and a block takes the composer away until it ends, 
 
 test('words that somebody has begun to write wait in their own chat, as do those that fail after they have left', async () => {
   const page = await signedIn('farheen_k');
-  const waits = (text: string) => expect.poll(() => composer(page).inputValue(), POLL).toBe(text);
+  const waits = (text: string) => expect.poll(() => composer(page).inputValue()).toBe(text);
   await openChat(page, 'Neha Agarwal');
   await composer(page).fill('केक का रंग');
   await page.goBack();
@@ -228,7 +231,7 @@ test('words that somebody has begun to write wait in their own chat, as do those
   const held: (() => unknown)[] = [];
   await page.route('**/rpc/friend_send_message', (route) => void held.push(() => route.abort()));
   await button(page, 'भेजें').click();
-  await expect.poll(() => held.length, POLL).toBe(1);
+  await expect.poll(() => held.length).toBe(1);
   await page.goBack();
   await held[0]?.();
   await answer(page);
@@ -248,7 +251,7 @@ test('an old message is found, pinned and noted, and a new one is counted withou
   await button(page, 'खोजें').click();
   await page.getByPlaceholder(/इस चैट में खोजें/).fill('कोहरे');
   await button(page, /कोहरे में/).click();
-  await expect.poll(isInView(old), POLL).toBe(true);
+  await expect.poll(isInView(old)).toBe(true);
   await button(page, 'खोजें').click();
   await page.getByPlaceholder(/इस चैट में खोजें/).fill('साठवाँ');
   await button(page, /^साठवाँ/).click();
@@ -263,14 +266,14 @@ test('an old message is found, pinned and noted, and a new one is counted withou
   await button(page, 'सबसे नए संदेश पर जाएँ, 1').waitFor();
   expect(await isInView(old)()).toBe(true);
   await button(page, 'सबसे नए संदेश पर जाएँ, 1').click();
-  await expect.poll(isInView('कहाँ हो?'), POLL).toBe(true);
+  await expect.poll(isInView('कहाँ हो?')).toBe(true);
   await choose(page, 'कहाँ हो?', 'पिन करें');
   await button(page, 'पिन किया हुआ कहाँ हो?').waitFor();
 
   await button(page, 'सेव किए हुए नोट, 1').click();
   await button(page, /^मौसम/).click();
   await page.getByRole('dialog').waitFor({ state: 'hidden' });
-  await expect.poll(isInView(old), POLL).toBe(true);
+  await expect.poll(isInView(old)).toBe(true);
 });
 
 test('Enter sends, a dragged message is answered, and a chat is reported', async () => {
@@ -313,12 +316,12 @@ test('what arrives behind another screen is read on the return', async () => {
   await button(page, /^Zoya Ansari/).click();
   await composer(page).waitFor({ state: 'hidden' });
   await sendAs('zoya_ansari@nuvato.test', WITH_ZOYA, 'घर पहुँची?');
-  await expect.poll(marks, POLL).toEqual({ delivered: true, read: false });
+  await expect.poll(marks).toEqual({ delivered: true, read: false });
   await page.getByText('घर पहुँची?').waitFor();
   await button(page, 'सूचनाएँ, 1').waitFor();
   await page.goBack();
-  await expect.poll(marks, POLL).toEqual({ delivered: true, read: true });
-  await button(page, 'सूचनाएँ').waitFor(POLL);
+  await expect.poll(marks).toEqual({ delivered: true, read: true });
+  await button(page, 'सूचनाएँ').waitFor();
 });
 
 test('a former friend’s chat stays in the list, says that it is closed, and offers only what still works', async () => {
@@ -357,9 +360,9 @@ test('a message whose answer got lost is taken back from the composer once it sh
 
   await (await app.backend.as('farheen_k@nuvato.test')).rpc('friend_send_message', sent as never);
   await shown(page, 'जी हाँ').waitFor();
-  await expect.poll(() => composer(page).inputValue(), POLL).toBe('');
+  await expect.poll(() => composer(page).inputValue()).toBe('');
   await send(page, 'जी हाँ');
-  await expect.poll(() => shown(page, 'जी हाँ').count(), POLL).toBe(2);
+  await expect.poll(() => shown(page, 'जी हाँ').count()).toBe(2);
 });
 
 test.each([
@@ -391,7 +394,7 @@ test.each([
   await page.goto(app.url);
   await openChat(page, 'Zoya Ansari');
   await shown(page, LAST_TO_ZOYA).waitFor();
-  await expect.poll(() => composer(page).inputValue(), POLL).toBe(hasArrived ? '' : `${words}\nमिलते हैं`);
+  await expect.poll(() => composer(page).inputValue()).toBe(hasArrived ? '' : `${words}\nमिलते हैं`);
   const sent = page.getByRole('log').getByText(words);
   expect(await sent.count()).toBe(hasArrived ? 1 : 0);
   if (!hasArrived) await button(page, 'भेजें').click();

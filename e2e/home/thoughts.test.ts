@@ -47,6 +47,7 @@ test('one asks without her name, and another likes and answers without learning 
   await reader.setViewportSize({ width: 360, height: 3500 });
   const card = reader.getByText(QUESTION).locator('..');
   await card.getByText('बिना नाम').waitFor();
+  await reader.waitForLoadState('networkidle');
   await card.getByRole('button', { name: 'पसंद' }).click();
   await card.getByRole('button', { name: 'जवाब दें' }).click();
   const comments = sheet(reader, 'लोगों के कमेंट');
@@ -157,7 +158,10 @@ test('nothing half written is lost: a guest signs in before writing, and a sheet
   await sheet(guest, 'जारी रखने के लिए साइन इन करें').waitFor();
 
   const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
-  const closeByAccident = () => page.mouse.click(180, 20);
+  async function closeByAccident() {
+    await page.getByRole('dialog').getByRole('textbox').click(); // until it has slid up, the page above it takes the tap
+    await page.mouse.click(180, 20);
+  }
   await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
   const thought = sheet(page, 'विचार साझा करें').getByRole('textbox');
   await thought.fill('आज शाम की आरती');
