@@ -54,6 +54,38 @@ begin
   );
 end $$;
 
+-- Reminds those who want to go, and those who have saved an event, on the day before: once, as of a daily prayer nobody wants to
+-- hear each day. Who has said so just now knows.
+create function public.remind_of_events() returns integer language sql set search_path = ''
+return (
+  select count(public.notify(
+    user_id, 'events', 'event_soon', 'Coming up: ' || title, concat_ws('. ', day.en, venue_name),
+    'याद रखें: ' || title, concat_ws('। ', day.hi, venue_name),
+    jsonb_build_object('deep_link', '/events/' || id, 'event_id', id), 'event:' || id, p_key => 'event_soon:' || id, p_awaited => true
+  ))
+  from (
+    select distinct event.id, event.title, event.venue_name, event.next_date, guest.user_id
+    from public.city_events as event
+    join (
+      select event_id, user_id, updated_at as since from public.event_rsvps where status <> 'not_going'
+      union all
+      select item_id, user_id, created_at from public.item_saves where module = 'events'
+    ) as guest on event_id = event.id
+    join public.profiles as person on person.id = guest.user_id and not person.is_deleted
+    where event.status = 'live' and not event.is_pulled and event.next_date between now() and now() + interval '1 day'
+      and since < now() - interval '12 hours' and person.id is distinct from event.pioneer_id
+      and not exists (
+        select from public.event_rsvps as answer
+        where answer.event_id = event.id and answer.user_id = person.id and status = 'not_going'
+      )
+      and not exists (
+        select from public.notifications where user_id = person.id and repeat_key = 'event_soon:' || event.id
+      )
+    limit 100
+  ) as coming, public.spoken_times(array[next_date]) as day
+);
+insert into public.timed_jobs (name, every) values ('remind_of_events', '1 hour');
+
 -- Who has opened an event, or one of its links. Each counts once a person.
 create table public.event_visits (
   event_id uuid not null references public.city_events on delete cascade,

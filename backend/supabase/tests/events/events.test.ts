@@ -323,6 +323,41 @@ test('new dates leave those that have begun, and the jobs end what is over', asy
   expect(await told(waiting)).toEqual(['event_expired']);
 });
 
+test('who wants to go hears of it once, on the day before', async () => {
+  const id = await postLive();
+  await rows(`update city_events set venue_name = 'Town Hall' where id = $1`, id);
+  const answers = {
+    rahul_mishra: 'going',
+    priya_pandey: 'interested',
+    neha_agarwal: 'not_going',
+    aisha_rizvi: 'going',
+  };
+  for (const [who, p_status] of Object.entries(answers)) await call(who, 'event_rsvp', { p_event_id: id, p_status });
+  await rows(
+    `insert into item_saves (module, item_id, user_id, created_at)
+     select 'events', $1, id, now() - interval '1 day' from profiles where handle in ('ritu_saxena', 'neha_agarwal')`,
+    id,
+  );
+  const reminded = async () => {
+    for (const _again of [1, 2]) await backend.runJob('remind_of_events');
+    return rows(
+      `select handle, body from notifications join profiles on profiles.id = user_id
+       where type = 'event_soon' and deep_link = $1 order by handle`,
+      `/events/${id}`,
+    );
+  };
+  await rows(
+    `update event_rsvps set updated_at = now() - interval '13 hours'
+     where event_id = $1 and user_id <> (select id from profiles where handle = 'aisha_rizvi')`,
+    id,
+  );
+  expect(await reminded()).toEqual([]);
+  await rows(`update city_events set next_date = now() + interval '20 hours' where id = $1`, id);
+  const told = await reminded();
+  expect(told.map(({ handle }) => handle)).toEqual(['priya_pandey', 'rahul_mishra', 'ritu_saxena']);
+  expect(told[0]?.body).toMatch(/(AM|PM|बजे)(\.|।) Town Hall$/);
+});
+
 test('lists go day by day: a class stands by its next evening, and of one day the most popular comes first', async () => {
   const kanpur = { p_city_id: 'kanpur', p_neighborhood_id: null, p_address: 'Phool Bagh' };
   const on = (...hours: number[]) => ({

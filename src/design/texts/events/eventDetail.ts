@@ -19,11 +19,7 @@ export const eventDetail = {
   ed_interested: { en: 'Interested', hi: 'शायद' },
   ed_not_going: { en: 'Not going', hi: 'नहीं जाएँगे' },
   ed_comments_n: { en: 'Comments ({n})', hi: 'कमेंट ({n})' },
-  ed_unlock_hint: {
-    en: 'Unlock to read all comments and write your own',
-    hi: 'सारे कमेंट पढ़ने और लिखने के लिए अनलॉक करें',
-    easy: { en: 'Unlock to comment', hi: 'कमेंट के लिए अनलॉक करें' },
-  },
+  ed_unlock_hint: { en: 'Unlock to comment', hi: 'कमेंट के लिए अनलॉक करें' },
   ed_no_comments: { en: 'No comments yet. Write the first one.', hi: 'अभी कोई कमेंट नहीं है। पहला आप लिखें।' },
   ed_lock_address: { en: 'Exact address and directions', hi: 'पूरा पता और रास्ता' },
   ed_lock_contact: { en: "The organiser's contact", hi: 'आयोजक का संपर्क' },

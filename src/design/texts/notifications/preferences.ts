@@ -52,8 +52,8 @@ export const preferences = {
   },
   nfp_row_events: { en: 'Events', hi: 'इवेंट' },
   nfp_about_events: {
-    en: 'New events near you, and changes to events you saved.',
-    hi: 'आस-पास के नए इवेंट, और सेव किए इवेंट में बदलाव।',
+    en: 'New events near you, and saved-event reminders.',
+    hi: 'आस-पास के नए इवेंट और सेव किए इवेंट की याद।',
     easy: { en: 'New events near you.', hi: 'आपके पास के नए इवेंट।' },
   },
   nfp_row_discover: { en: 'Discover places', hi: 'स्थान खोजें', easy: { en: 'Places', hi: 'जगहें' } },
