@@ -241,7 +241,7 @@ return (
         id, pioneer_id, 'events', 'event_ending', title, public.india_day(last_occurrence_end),
         jsonb_build_object('deep_link', '/events/' || id), null
       from public.city_events
-      where status = 'live' and not is_pulled and occurrence_count > 3
+      where status = 'live' and not is_pulled and occurrence_count > 2
         and last_occurrence_end > event_date + interval '14 days'
         and public.india_day(last_occurrence_end) = public.india_day() + 1
     ) as ending

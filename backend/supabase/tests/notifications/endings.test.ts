@@ -46,7 +46,7 @@ test.each([
 });
 
 test.each([
-  ['a class of four weeks', 7, 4, 1],
+  ['a class of three weeks', 7, 3, 1],
   ['a prayer of every morning', 1, 20, 1],
   ['a fair of four days', 1, 4, 0],
 ])(
