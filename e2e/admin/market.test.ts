@@ -27,10 +27,13 @@ test('an admin prices a category, adds a field, takes a listing down under its b
   await button('Save', electronics).click();
   await answer('must be a whole number');
   await electronics.getByLabel('Chat Fee (NC)').fill('4');
+  await electronics.getByLabel('Min Photos').fill('');
   await electronics.getByRole('switch', { name: /Electronics/ }).click();
   await button('Save', electronics).click();
-  await answer(/Chat Fee \(NC\): \d → 4\s*Active: on → off\s*In all \d+ cities: \d+ live posts/, 'Save');
+  await answer(/Chat Fee \(NC\): 3 → 4\s*Min Photos: 2 → 1\s*Active: on → off\s*In all \d+ cities: \d+ live posts/, 'Save');
   await answer('Pricing updated for Electronics');
+  await expect.poll(() => electronics.getByLabel('Min Photos').inputValue()).toBe('1');
+  expect(await button('Save', electronics).isDisabled()).toBe(true);
   await page.getByText('1 category is not priceable').waitFor();
 
   await button('Vehicles').click();

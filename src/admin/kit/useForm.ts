@@ -1,18 +1,21 @@
 import { useState } from 'react';
 
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
 /**
  * What is typed over stored values, or over a new thing's first ones. "Save" sleeps until `isChanged`, and sends `changed`
- * alone: what another admin has saved meanwhile stands, and shows in the fields that nobody has touched here.
+ * alone. A field shows what is stored as soon as that changes, whatever was typed there: it was saved, maybe in other words,
+ * or another admin was faster, and nobody overwrites what they haven't seen.
  */
 export function useForm<Form extends object>(stored: Form) {
   const [typed, setTyped] = useState<Partial<Form>>({});
+  const [seen, setSeen] = useState(stored);
+  if (!isSame(seen, stored)) {
+    setSeen(stored);
+    setTyped(pick(typed, (name) => isSame(seen[name], stored[name])));
+  }
   const form: Form = { ...stored, ...typed };
-  const names = (Object.keys(typed) as (keyof Form)[]).filter(
-    (name) => JSON.stringify(typed[name]) !== JSON.stringify(stored[name]),
-  );
-  // Once saved it follows what is stored again.
-  if (names.length < Object.keys(typed).length)
-    setTyped(Object.fromEntries(names.map((name) => [name, typed[name]])) as Partial<Form>);
+  const names = Object.keys(pick(typed, (name) => !isSame(typed[name], stored[name]))) as (keyof Form)[];
   const changedIn = <Row extends Record<keyof Form, unknown>>(row: Row): Partial<Row> =>
     Object.assign({}, ...names.map((name) => ({ [name]: row[name] })));
   const change = (part: Partial<Form>) => setTyped((before) => ({ ...before, ...part }));
@@ -32,5 +35,8 @@ export function useForm<Form extends object>(stored: Form) {
     reset: () => setTyped({}),
   };
 }
+
+const pick = <Part extends object>(from: Part, keeps: (name: keyof Part) => boolean) =>
+  Object.fromEntries(Object.entries(from).filter(([name]) => keeps(name as keyof Part))) as Part;
 
 export type Field = { value: string; onChange(typed: string): void };

@@ -37,7 +37,7 @@ export function VerificationLevelSection() {
     async (configKey: string, level: number, name: string, now: number) => {
       if (level > now) {
         const title = `${name}: only from level ${level} on?`;
-        const says = ({ people }: Reach) => `For ${plural(people, 'resident')} with a lower level this ends.`;
+        const says = ({ people }: Reach) => `${plural(people, 'resident')} below level ${level} can't do it then.`;
         if (!(await confirmReach(title, { belowLevel: level }, { says }))) return;
       }
       await adminSetModuleVerification({ configKey, level });

@@ -82,7 +82,7 @@ async function confirmPool(cityId: string, month: string, before: number | null,
   const { eligible_contributors } = orThrow(await getEarningPoolStatus(cityId, month));
   return confirm({
     title: `Pool of ${month}: ${formatINR(before ?? 0)} → ${formatINR(after)}`,
-    message: `${plural(eligible_contributors, 'contributor')} share it.`,
+    message: `Shared by ${plural(eligible_contributors, 'contributor')}.`,
     yes: 'Save',
   });
 }

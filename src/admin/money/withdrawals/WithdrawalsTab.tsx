@@ -32,9 +32,9 @@ export function WithdrawalsTab() {
     const reply = await adminWithdrawList({ status: status === 'all' ? null : status, id });
     return orThrow(reply).items;
   });
-  function reload() {
+  async function reload() {
+    await list.reload();
     setRound((last) => last + 1);
-    return list.reload();
   }
 
   return (
@@ -53,7 +53,7 @@ export function WithdrawalsTab() {
   );
 }
 
-function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDecided(): void }) {
+function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDecided(): unknown }) {
   const { status, payout_eligible: isEligible, risk_flags: flags } = request;
   const isOwn = useIsOwn(request.user_id);
   const isWide = useIsWide();
@@ -63,7 +63,7 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
       const reply = await adminWithdrawDecide({ requestId: request.id, action, note, seenStage: status });
       if (!reply.ok && reply.error === 'hold_active') stop('Payout is blocked until the 30-day hold ends.');
       tell('Done', orThrow(reply).new_status);
-      onDecided();
+      await onDecided();
     },
     { title: 'Blocked', failed: 'Failed' },
   );
@@ -142,10 +142,9 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
         ctaLabel="Reject"
         busy={decide.busy}
         onCancel={() => setIsRejecting(false)}
-        onConfirm={async (reason) => {
-          await decide.run('reject', reason || 'rejected by admin');
-          setIsRejecting(false);
-        }}
+        onConfirm={async (reason) =>
+          (await decide.run('reject', reason || 'rejected by admin')) && setIsRejecting(false)
+        }
       />
     </Card>
   );

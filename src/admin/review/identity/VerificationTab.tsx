@@ -146,10 +146,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         ctaLabel="Reject"
         busy={busy}
         onCancel={() => setRejecting(false)}
-        onConfirm={async (reason) => {
-          await run(false, reason);
-          setRejecting(false);
-        }}
+        onConfirm={async (reason) => (await run(false, reason)) && setRejecting(false)}
       />
       <Documents pictures={{ 'ID Doc': row.doc1_image_url, Selfie: row.selfie_image_url }} />
       <FactCard

@@ -21,6 +21,7 @@ import {
   PRICING_LABELS,
   type PricingDraft,
   pricingChange,
+  withDefaults,
 } from './pricingRules';
 
 const seedCategory = ({ id, label }: { id: string; label: string }) =>
@@ -31,7 +32,8 @@ const seedCategory = ({ id, label }: { id: string; label: string }) =>
     onlyIfMissing: true,
   });
 
-async function saveRow(row: CategoryPricing, changed: Partial<PricingDraft>) {
+async function saveRow(row: CategoryPricing, typed: Partial<PricingDraft>) {
+  const changed = withDefaults(typed);
   const change = pricingChange(row.category_id, changed);
   const isSure = await confirmReach(
     `Change the prices of ${labelOf(row)}?`,

@@ -35,27 +35,36 @@ export const draftOf = (row: CategoryPricing) => ({
 });
 export type PricingDraft = ReturnType<typeof draftOf>;
 
-/**
- * What was changed, to be saved. An empty box stands for its default. Any other text that is no whole number throws: a slip
- * must not make anything free.
- */
+/** An empty box stands for the default that it shows. Without one for relisting, it costs what listing does. */
+const WHILE_EMPTY: Partial<Record<string, number>> = {
+  listing_fee: PRICING_DEFAULTS.listingFeeNc,
+  chat_fee: PRICING_DEFAULTS.chatUnlockNc,
+  min_photos: PRICING_DEFAULTS.minPhotos,
+};
+export const withDefaults = (changed: Partial<PricingDraft>): Partial<PricingDraft> =>
+  Object.fromEntries(
+    Object.entries(changed).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? value.trim() || String(WHILE_EMPTY[name] ?? '') : value,
+    ]),
+  );
+
+/** What was changed, to be saved. A text that is no whole number throws: a slip must not make anything free. */
 export function pricingChange(categoryId: string, changed: Partial<PricingDraft>): PricingChange {
-  function amount(box: PricingBox, whileEmpty: number) {
-    const typed = changed[box]?.trim();
-    if (!typed) return typed === undefined ? undefined : whileEmpty;
-    const number = wholeNumber(typed);
+  function amount(box: PricingBox) {
+    if (!changed[box]) return undefined;
+    const number = wholeNumber(changed[box]);
     if (number === null) throw new Error(`invalid_fee: ${PRICING_BOXES[box]} must be a whole number of 0 or more.`);
     return number;
   }
-  const clearRelistFee = changed.relist_fee?.trim() === '';
   return {
     categoryId,
     categoryLabel: getMarketplaceCategoryById(categoryId)?.label ?? categoryId,
-    listingFeeNc: amount('listing_fee', PRICING_DEFAULTS.listingFeeNc),
-    relistFeeNc: clearRelistFee ? undefined : amount('relist_fee', 0),
-    clearRelistFee,
-    chatUnlockNc: amount('chat_fee', PRICING_DEFAULTS.chatUnlockNc),
-    minPhotos: Number(changed.min_photos) < 0 ? 0 : amount('min_photos', PRICING_DEFAULTS.minPhotos),
+    listingFeeNc: amount('listing_fee'),
+    relistFeeNc: amount('relist_fee'),
+    clearRelistFee: changed.relist_fee === '',
+    chatUnlockNc: amount('chat_fee'),
+    minPhotos: Number(changed.min_photos) < 0 ? 0 : amount('min_photos'),
     requiresReview: changed.requires_review,
     isActive: changed.is_active,
   };
