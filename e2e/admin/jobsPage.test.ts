@@ -26,7 +26,7 @@ test('an admin prices a group, adds a typed role to the catalogue and upholds a 
   await answer('A fee is a whole number');
   await gigFee.fill('30');
   await button(`Save ${REPAIRS}`).click();
-  await answer(/Gig post: .* → 30\s.*\d+ live jobs?/, 'Save');
+  await answer(/Gig post: 20 → 30\s.*\d+ live jobs?/, 'Save');
   await page.getByText('= 30', { exact: true }).waitFor();
   expect(
     await rows(

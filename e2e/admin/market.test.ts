@@ -30,7 +30,10 @@ test('an admin prices a category, adds a field, takes a listing down under its b
   await electronics.getByLabel('Min Photos').fill('');
   await electronics.getByRole('switch', { name: /Electronics/ }).click();
   await button('Save', electronics).click();
-  await answer(/Chat Fee \(NC\): 3 → 4\s*Min Photos: 2 → 1\s*Active: on → off\s*In all \d+ cities: \d+ live posts/, 'Save');
+  await answer(
+    /Chat Fee \(NC\): 3 → 4\s*Min Photos: 2 → 1\s*Active: on → off\s*In all \d+ cities: \d+ live posts/,
+    'Save',
+  );
   await answer('Pricing updated for Electronics');
   await expect.poll(() => electronics.getByLabel('Min Photos').inputValue()).toBe('1');
   expect(await button('Save', electronics).isDisabled()).toBe(true);

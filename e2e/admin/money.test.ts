@@ -75,7 +75,7 @@ test('an admin pays a withdrawal at its own rate, shares a pool, grants credits 
   await goTo(page, 'Money', 'Earnings pool');
   await page.getByRole('textbox', { name: /^Lucknow, .*₹5,00,000$/ }).fill('5000');
   await button('Correct').click();
-  await answer(/₹5,00,000 → ₹5,000.*\d+ contributors? share it/s, 'Save');
+  await answer(/₹5,00,000 → ₹5,000.*Shared by \d+ contributors?\./s, 'Save');
   await page.getByRole('textbox', { name: /^Lucknow, .*₹5,000$/ }).waitFor();
   await page.getByText('All Cities', { exact: true }).last().click();
   await pickCity(page, 'Prayagraj');

@@ -33,6 +33,15 @@ export function readFees(texts: FeeTexts, { mayClear = false } = {}): Fees | nul
 
 const LABELS = Object.fromEntries(FEES.map(({ column, bulk }) => [column, bulk]));
 
+/** What people pay for it: a blank fee is the inherited one. */
+const charged = (fees: Partial<Fees>, inherited: FeeGridRow | undefined) =>
+  Object.fromEntries(
+    FEES.filter(({ column }) => column in fees).map(({ column, name }) => [
+      column,
+      fees[column] ?? inherited?.[`global_${name}_nc`],
+    ]),
+  );
+
 /** Asks before the prices of a category or of one of its roles are changed. `supply` counts its jobs and workers. */
 export const confirmFees = (
   title: string,
@@ -45,7 +54,7 @@ export const confirmFees = (
     `Change the prices of ${title}?`,
     { cityId },
     {
-      changes: changeLines(LABELS, before, edited),
+      changes: changeLines(LABELS, charged(before, supply), charged(edited, supply)),
       says:
         supply &&
         (({ city, cities }) =>

@@ -131,8 +131,9 @@ function RequestCard({ request, onDecided }: { request: AdminWithdrawRow; onDeci
           )}
         </Stack>
       </Stack>
+      {/* Once another admin has approved it, the money may be on its way. */}
       <ConfirmSheet
-        visible={isRejecting}
+        visible={isRejecting && status === 'pending'}
         title="Reject payout?"
         body={REFUNDS}
         requireReason={false}

@@ -30,7 +30,7 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
       const { category_id: category, subcategory_id: subcategory, subcategory_label, fee_kind } = row;
       const before = paiseToNc(row.effective_price_paise) || '—';
       const isSure = await confirmReach(
-        `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before} → ${price} NC`,
+        `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before} → ${paiseToNc(price * 100)} NC`,
         { module: 'rentals', cityId: scopeCityId, category, subcategory },
         { says },
       );
