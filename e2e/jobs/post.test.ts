@@ -32,7 +32,8 @@ async function fillGig(handle: string, title: string, description: string): Prom
   await page.getByRole('textbox', { name: 'विवरण' }).fill(description);
   await page.getByLabel('न्यूनतम', { exact: true }).fill('600');
   await expectAccessible(page, { brandColours: Object.values(C) });
-  await press(page, 'आगे');
+  // The second tap of a double one must not post, and pay, what the last step is there to check.
+  await page.getByRole('button', { name: 'आगे' }).dblclick();
   return page;
 }
 

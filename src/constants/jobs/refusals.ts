@@ -65,7 +65,7 @@ export const OPERATION_REFUSALS: Sentences = {
   comment_not_found: ['That question no longer exists.', 'यह सवाल अब मौजूद नहीं है।'],
   already_answered: ['You have answered this question already.', 'आप इस सवाल का जवाब दे चुके हैं।'],
   category_not_available: ["This kind of work can't be posted at the moment.", 'इस तरह का काम अभी पोस्ट नहीं हो सकता।'],
-  pay_range_reversed: ['The highest pay is below the lowest.', 'ऊपर की रकम नीचे की रकम से बड़ी होनी चाहिए।'],
+  pay_range_reversed: ['The highest pay is below the lowest.', 'अधिकतम रकम न्यूनतम रकम से कम है।'],
   daily_report_limit: ['Daily report limit reached (max 5/day).', 'एक दिन में 5 ही शिकायतें हो सकती हैं।'],
   monthly_report_limit: ['Monthly report limit reached (max 10/month).', 'एक महीने में 10 ही शिकायतें हो सकती हैं।'],
   duplicate_report: ['You already have an open report on this target.', 'इस पर आपकी एक शिकायत पहले से चल रही है।'],

@@ -80,19 +80,21 @@ export function DetailsStep({ input, change, neighborhoods }: Props) {
           />
         </Question>
       </Asked>
-      <Question label={`${say('pay_range')} (₹)`}>
-        <Row gap="sm">
-          {pay('payMin', say('pay_min'))}
-          <Text tone="muted">–</Text>
-          {pay('payMax', say('pay_max'))}
-        </Row>
-        <BubblePicker
-          compact
-          options={jobOptionsIn(lang, PAY_UNIT_OPTIONS)}
-          value={input.payUnit}
-          onChange={(payUnit) => change({ payUnit })}
-        />
-      </Question>
+      <Asked name="pay">
+        <Question label={`${say('pay_range')} (₹)`}>
+          <Row gap="sm">
+            {pay('payMin', say('pay_min'))}
+            <Text tone="muted">–</Text>
+            {pay('payMax', say('pay_max'))}
+          </Row>
+          <BubblePicker
+            compact
+            options={jobOptionsIn(lang, PAY_UNIT_OPTIONS)}
+            value={input.payUnit}
+            onChange={(payUnit) => change({ payUnit })}
+          />
+        </Question>
+      </Asked>
       {!neighborhoods.isNone && (
         <Question label={say('filter_neighborhood')}>
           <SearchablePicker

@@ -67,12 +67,14 @@ export const companyErrors = ({ website, contactEmail }: JobCardInput['company']
 
 /** Why the employer can't go on from a step yet. */
 export function missingIn(step: Step, input: JobCardInput, lang: Lang): Missing | undefined {
-  const { group, role, title, description, company } = input;
+  const { group, role, title, description, payMin, payMax, company } = input;
   const isShort = (text: string, least: number) => text.trim().length < least;
   if (step === 'category' && !(group && role)) return { text: jobText('select_category', lang), field: 'category' };
   if (step === 'details' && isShort(title, 5)) return { text: at('pjx_blk_title', lang), field: 'title' };
   if (step === 'details' && isShort(description, 20))
     return { text: jobText('err_min_description', lang), field: 'description' };
+  if (step === 'details' && payMax && Number(payMax) < Number(payMin))
+    return { text: at('pjx_blk_pay', lang), field: 'pay' };
   if (step !== 'company') return undefined;
 
   const wanting = { text: jobText('company_required_note', lang) };

@@ -68,6 +68,7 @@ export function PostingFrame({
   const isToldNow = !steps || step < 2 || step === steps.length - 1;
   const scroll = useRef<ScrollView>(null);
   const { places, page, lead } = useQuestions(scroll);
+  const isSettled = useSettled(step);
   return (
     <Screen
       header={<AppHeader />}
@@ -87,7 +88,7 @@ export function PostingFrame({
               next.onPress();
               if (missing?.field) lead(missing);
             }}
-            style={{ minHeight, flex: 1 }}
+            style={{ minHeight, flex: 1, pointerEvents: isSettled ? 'auto' : 'none' }}
           />
         </>
       }
@@ -117,6 +118,16 @@ export function PostingFrame({
       </Stack>
     </Screen>
   );
+}
+
+/** The second tap of a double one was meant for the step before. In the last step it would post, and pay, unseen. */
+function useSettled(step: number) {
+  const [settled, setSettled] = useState(step);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(step), 400);
+    return () => clearTimeout(timer);
+  }, [step]);
+  return settled === step;
 }
 
 function useKeyboardHeight() {

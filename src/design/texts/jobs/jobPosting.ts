@@ -6,6 +6,7 @@ export const jobPosting = {
   pjx_step_details: { en: 'Details', hi: 'जानकारी' },
   pjx_step_company: { en: 'Company', hi: 'कंपनी' },
   pjx_step_finish: { en: 'Finish', hi: 'पोस्ट' },
+  pjx_blk_pay: { en: 'The highest pay is below the lowest.', hi: 'अधिकतम रकम न्यूनतम रकम से कम है।' },
   pjx_blk_title: { en: 'Write a title of at least 5 characters.', hi: 'कम से कम 5 अक्षर का शीर्षक लिखें।' },
   pjx_blk_website: { en: 'Check the website, as in example.com.', hi: 'वेबसाइट का पता जाँचें, जैसे example.com।' },
   pjx_blk_email: { en: 'Check the e-mail address, as in hr@example.com.', hi: 'ईमेल पता जाँचें, जैसे hr@example.com।' },
