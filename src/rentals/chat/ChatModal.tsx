@@ -1,7 +1,7 @@
 import { repliesOfOwner } from '@/constants/chat/quickReplies';
 import { Button } from '@/design/basics/Button';
 import { Screen } from '@/design/basics/Screen';
-import { Row } from '@/design/basics/Stack';
+import { Row, Stack } from '@/design/basics/Stack';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
@@ -76,12 +76,14 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
           newest={
             !isOwner &&
             request.rental_still_out && (
-              <Strip
-                icon="time-outline"
-                color={COLOR.warn}
-                background={COLOR.warnTint}
-                text={t(`rm_still_out_${request.rental_still_out === 'said' ? 'said' : 'maybe'}`)}
-              />
+              <Stack padY={6}>
+                <Strip
+                  icon="time-outline"
+                  color={COLOR.warn}
+                  background={COLOR.warnTint}
+                  text={t(`rm_still_out_${request.rental_still_out === 'said' ? 'said' : 'maybe'}`)}
+                />
+              </Stack>
             )
           }
           actions={isChatOpen(request) && <ThreadSteps {...{ context, steps, onAction }} />}

@@ -9,16 +9,14 @@ const STATES = {
   return_initiated: { word: 'returning', tone: 'warn' },
 } as const;
 
-type Request = Pick<RentalRequest, 'status' | 'start_date' | 'end_date'> &
-  Partial<Pick<RentalRequest, 'cancel_requested_at' | 'deposit_due_at'>>;
+type Request = Pick<RentalRequest, 'status' | 'start_date' | 'end_date'> & Partial<Pick<RentalRequest, 'freed_at'>>;
 
 /**
- * How a request stands while it runs. One without dates is a mere enquiry, and leaves the renter free to ask, as does one of
- * which only the deposit is left: an owner may never return it.
+ * How a request stands while it runs. One without dates is a mere enquiry, and leaves the renter free to ask, as does one
+ * whose thing is free again, though its deposit may never come back.
  */
 export function liveRequest(request: Request | null) {
-  if (!request || !(request.status in STATES)) return null;
-  if (request.cancel_requested_at || request.deposit_due_at) return null;
+  if (!request || !(request.status in STATES) || request.freed_at) return null;
   const isEnquiry = request.status === 'pending' && !request.start_date && !request.end_date;
   return isEnquiry ? null : STATES[request.status as keyof typeof STATES];
 }

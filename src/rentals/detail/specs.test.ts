@@ -77,10 +77,12 @@ test("a room's stored English reads in Hindi, and what its owner wrote stays", (
 });
 
 test.each([
-  ['pending', '2026-05-01', 'wait'],
-  ['pending', null, undefined],
-  ['handoff_unverified', '2026-05-01', 'warn'],
-  ['declined', '2026-05-01', undefined],
-] as const)('liveRequest: %s with the date %s has the tone %s', (status, day, tone) => {
-  expect(liveRequest({ status, start_date: day, end_date: day })?.tone).toBe(tone);
+  ['pending', '2026-05-01', null, 'wait'],
+  ['pending', null, null, undefined],
+  ['handoff_unverified', '2026-05-01', null, 'warn'],
+  ['return_initiated', '2026-05-01', null, 'warn'],
+  ['return_initiated', '2026-05-01', '2026-05-03', undefined],
+  ['declined', '2026-05-01', null, undefined],
+] as const)('liveRequest: %s with the date %s, free again %s, has the tone %s', (status, day, freed_at, tone) => {
+  expect(liveRequest({ status, start_date: day, end_date: day, freed_at })?.tone).toBe(tone);
 });
