@@ -16,6 +16,7 @@ import {
   isAsked,
   MARKET,
   mayCancel,
+  mayDeny,
   mayMeet,
   mayTakeUp,
   type Role,
@@ -42,7 +43,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
   if (!isActive && !isLate && offer.status !== 'disputed') return null;
 
   const hasMeetup = offer.status === 'meetup_set';
-  const asked = isAsked(offer, role) && ASKED[role];
+  const asked = ASKED[role];
   const takesCash =
     role === 'seller' &&
     offer.offered_price_inr > 0 &&
@@ -76,7 +77,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
 
   return (
     <Row wrap gap={6} pad={6} style={LINE_ABOVE}>
-      {asked && (
+      {isAsked(offer, role) && (
         <Text weight={700} style={{ flexBasis: '100%', paddingHorizontal: 6 }}>
           {t(asked.question)}
         </Text>
@@ -102,7 +103,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           onPress={complete}
         />
       )}
-      {asked && (
+      {mayDeny(offer, role) && (
         <Button {...button} look="outlined" icon="close" color={COLOR.dangerDark} label={t(asked.no)} onPress={deny} />
       )}
       {(isActive || isLate) && offer.status !== 'disputed' && (

@@ -96,14 +96,15 @@ export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
 export const isActiveDeal = ({ status }: State) => status === 'accepted' || status === 'meetup_set';
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
 /**
- * The other side says that the deal is done: has the thing come, or the money? Silence counts as yes after a week. Who gives
- * something away waits for neither.
+ * One side says that the deal is done. The other can say no, and whoever has said so too early takes it back. Who gives something
+ * away waits for no money.
  */
-export const isAsked = (offer: Offer, role: Role) =>
+export const mayDeny = (offer: Offer, role: Role) =>
   isActiveDeal(offer) &&
-  (role === 'buyer' || offer.offered_price_inr > 0) &&
-  !hasConfirmed(offer, role) &&
-  hasConfirmed(offer, role === 'buyer' ? 'seller' : 'buyer');
+  (offer.buyer_confirmed || offer.seller_confirmed) &&
+  (role === 'buyer' || offer.offered_price_inr > 0);
+/** Has the thing come, or the money? Silence counts as yes after a week. */
+export const isAsked = (offer: Offer, role: Role) => mayDeny(offer, role) && !hasConfirmed(offer, role);
 const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
 
 /** A seller accepts what the buyer has named last. */

@@ -1,9 +1,9 @@
 import type { MarketDispute, Offer } from '@/lib/api/market/types';
 import {
   isActiveDeal,
-  isAsked,
   mayAccept,
   mayCancel,
+  mayDeny,
   mayDispute,
   mayMeet,
   mayTakeUp,
@@ -28,7 +28,7 @@ export function cardActions(offer: Offer, { uid, disputes, productRated }: Known
     set_meetup: mayMeet(offer),
     handover: isActive,
     complete: isActive || mayTakeUp(offer),
-    deny: isAsked(offer, role),
+    deny: mayDeny(offer, role),
     rate: isDone,
     rate_product: isDone && role === 'buyer' && !productRated,
     cancel: mayCancel(offer, role),

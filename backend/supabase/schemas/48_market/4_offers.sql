@@ -380,8 +380,8 @@ begin
   return '{"ok": true, "both_done": true}'::jsonb;
 end $$;
 
--- The side that is asked says that it isn't done: nothing has come, or no money. The other's word is taken back, so that the
--- clock doesn't make it a sale, and the deal goes on from there. It costs nothing. Only this says so, and no words in the chat:
+-- One side has said that it is done, and either says that it isn't: nothing has come, or no money. That word is taken back, so that
+-- the clock doesn't make it a sale, and the deal goes on from there. It costs nothing. Only this says so, and no words in the chat:
 -- "कोई दिक्कत नहीं आई" and "such pickle you never get" are said by happy buyers.
 create function public.marketplace_offer_deny(p_offer_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
@@ -390,7 +390,7 @@ declare
   is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
 begin
   perform public.refuse(case when not offer.is_active then 'offer_moved_on' end);
-  if (offer.buyer_confirmed, offer.seller_confirmed) = (not is_buyer, is_buyer) then
+  if offer.buyer_confirmed <> offer.seller_confirmed then
     update public.marketplace_offers
     set buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, updated_at = now()
     where id = offer.id;

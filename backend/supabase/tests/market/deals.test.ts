@@ -537,6 +537,10 @@ test.each([
   await call(claims, 'offer_complete', { p_offer_id: id });
   const claim = () =>
     one(`select ${claims === SELLER ? 'seller' : 'buyer'}_confirmed from marketplace_offers where id = $1`, id);
+  // Said too early, it is taken back.
+  await call(claims, 'offer_deny', { p_offer_id: id });
+  expect(await claim()).toBe(false);
+  await call(claims, 'offer_complete', { p_offer_id: id });
   await say(asked, id, 'कोई दिक्कत नहीं आई, ऐसा अचार कहीं नहीं मिला');
   expect(await claim()).toBe(true);
   await call(asked, 'offer_deny', { p_offer_id: id });
