@@ -169,7 +169,8 @@ export const corrections: ModQueue<Correction> = {
     return {
       id,
       kicker: fields.join(' + ') || 'Correction',
-      title: `Correction for “${event.title || 'Event'}”`,
+      // A new name shows at once: it can make another event of this one.
+      title: `Correction for “${[event.title || 'Event', contacts?.title].filter(Boolean).join(' → ')}”`,
       sub: person
         ? `By ${person.full_name || 'User'} · ${standingOf(person)}`
         : coded(event.category_id, categoryLabel) || '',

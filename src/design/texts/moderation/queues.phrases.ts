@@ -156,6 +156,14 @@ export const queuePhrases = {
   venue: 'जगह',
   'description + venue': 'जानकारी + जगह',
   'description, venue': 'जानकारी, जगह',
+  details: 'दूसरी बातें',
+  'description + details': 'जानकारी + दूसरी बातें',
+  'description, details': 'जानकारी, दूसरी बातें',
+  'venue + details': 'जगह + दूसरी बातें',
+  'venue, details': 'जगह, दूसरी बातें',
+  'description + venue + details': 'जानकारी + जगह + दूसरी बातें',
+  'description, venue, details': 'जानकारी, जगह, दूसरी बातें',
+  'Suggested details': 'सुझाई गई दूसरी बातें',
   'Correction for “{}”': '“{1}” में सुधार',
   'By {} · L{#} · rep {#}': '{1} का सुझाव · L{2} · रेपुटेशन {3}',
   Fields: 'क्या बदलेगा',
@@ -167,6 +175,7 @@ export const queuePhrases = {
   'Suggested description': 'सुझाई गई जानकारी',
   'current → suggested': 'अभी → सुझाव',
   'New photo {#}': 'नई फ़ोटो {1}',
+  'New video {#}': 'नया वीडियो {1}',
 
   // Places
   'Discover new places': 'नई जगहें',
