@@ -23,6 +23,7 @@ test.each([
   ['its organiser', 'owner', 'live', 'asha', {}, true],
   ['whoever has only told the city of it', 'scout', 'live', 'asha', {}, false],
   ['the same before it is live', 'scout', 'in_review', 'asha', {}, true],
+  ['the same while our team decides', 'scout', 'expired_review', 'asha', {}, true],
   ['an admin', 'scout', 'live', 'ravi', { is_admin: true }, true],
 ] as const)('%s may call the event off: %s %s %s %j %s', (_, posterType, status, userId, profile, may) => {
   const occurrences = [{ starts_at: new Date(Date.now() + 86_400_000).toISOString(), ends_at: null }];

@@ -17,22 +17,21 @@ export function rightsOf(event: CityEvent, userId: string | undefined, profile: 
   const isUnderReview = event.status === 'pending' || event.status === 'in_review';
   const isLive = event.status === 'live';
   const { last, isOver } = getScheduleState(event);
+  // Also what ran out of votes: our team decides on it.
+  const isWaiting = isUnderReview || (event.status === 'expired_review' && !isOver);
   const ended = toDate(event.calledOffAt) ?? (last && occurrenceEnd(last));
+  const canGoOn = event.status === 'past' || (event.status === 'expired_review' && event.calledOffAt !== null);
   const isLongOver = ended !== null && +ended < rightNow() - GOES_ON_FOR_MS;
   // A moderator of another city sees all of it, but changes nothing.
   const isItsStaff = ['admin', 'moderator'].includes(getUserCityType(profile, event.cityId));
   const mayJudge = !isPoster && !event.isAdminPost;
   return {
-    canEditDates:
-      isUnderReview || isLive
-        ? isPoster || isItsStaff
-        : isPoster && (event.status === 'past' || event.calledOffAt !== null) && !isLongOver,
+    canEditDates: isWaiting || isLive ? isPoster || isItsStaff : isPoster && canGoOn && !isLongOver,
     // Who has only told the city of an event can't know whether it takes place, but can take it back until it is live.
-    canCallOff:
-      !isOver && (isLive ? isItsStaff || (isPoster && event.posterType !== 'scout') : isUnderReview && isPoster),
+    canCallOff: !isOver && (isLive ? isItsStaff || (isPoster && event.posterType !== 'scout') : isWaiting && isPoster),
     mayVote: isUnderReview && mayJudge && !profile?.is_admin && (profile?.verification_level ?? 0) >= 1,
     // One's own from the start: nobody sees a slip sooner.
-    mayCorrect: isLive || (isPoster && (isUnderReview || event.status === 'expired_review')),
+    mayCorrect: isLive || (isPoster && isWaiting),
     isPoster,
     mayReport: mayJudge,
   };
