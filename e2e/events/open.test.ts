@@ -116,7 +116,6 @@ test('the poster sends only what was changed: a new name, and no venue any more'
   await page.getByLabel('इवेंट का नाम').fill('कठपुतली का मेला');
   await expectAccessible(page);
   await press(page, 'सुधार भेजें');
-  await answer(page, 'नहीं');
   await answer(page, 'ठीक है');
   await page.getByText('दूसरी बातें').waitFor();
   const { rows } = await app.backend.db.query('select contacts from event_corrections where event_id = $1', [eventId]);

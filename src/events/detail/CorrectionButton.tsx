@@ -23,7 +23,7 @@ import { showAlert } from '@/platform/alert';
 import { sendEach } from '@/platform/sending';
 import { MAX_VIDEO_MB, MAX_VIDEO_SECONDS, SHORTEST_TITLE } from '../posting/eventForm';
 import { OwnDetailFields } from './OwnDetailFields';
-import { changedDetails, type OwnDetails, ownDetailsOf, pinOf } from './ownDetails';
+import { changedDetails, namesAnotherPlace, type OwnDetails, ownDetailsOf, pinOf } from './ownDetails';
 import { PostedMedia } from './PostedMedia';
 
 const MOST_PHOTOS = 5;
@@ -69,9 +69,7 @@ export function CorrectionButton({ event, isOwn, onSent, reloadEvent }: Props) {
       [details.phone, details.phone2, details.social_whatsapp].some(isBrokenMobile));
   const submit = useAction(
     async () => {
-      const isElsewhere =
-        (draft.venue.trim() || event.venueName) !== event.venueName ||
-        ['venue_name', 'address', 'latitude'].some((column) => column in changed);
+      const isElsewhere = namesAnotherPlace(event, isOwn ? changed : { venue_name: draft.venue.trim() });
       const hasMoved =
         isElsewhere && (await ask({ title: t('ed_moved'), message: t('ed_moved_msg'), yes: t('ed_moved_yes') }));
       await sendCorrection(event, draft, changed, hasMoved);

@@ -93,3 +93,12 @@ export function changedDetails(event: CityEvent, given: OwnDetails, pin: PinnedL
     }),
   };
 }
+
+/** Whether a correction replaces where the event is said to be. One that only adds to it doesn't. */
+export const namesAnotherPlace = (
+  { venueName, address, latitude, has }: Pick<CityEvent, 'venueName' | 'address' | 'latitude' | 'has'>,
+  { venue_name: venue, ...change }: EventDetailsChange,
+): boolean =>
+  Boolean(venue && venue !== venueName && (venueName || has.location)) ||
+  Boolean(address && change.address) ||
+  Boolean(latitude && change.latitude);
