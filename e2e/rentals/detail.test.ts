@@ -135,6 +135,25 @@ test('a taken scooter says when it is free, and whoever asks is put on its waiti
   await expectAccessible(page);
 });
 
+test('who has asked for a flat reads a month later that it is gone, and is sold nothing there', async () => {
+  const { id } = await postRental({ p_title: 'छत वाला कमरा', p_category: 'residential', p_subcategory: 'flat_rental' });
+  const renter = await app.backend.as('resident@nuvato.test');
+  expect((await renter.rpc('rentals_unlock_contact', { p_item_id: id })).error).toBeNull();
+  const [stay] = (await app.backend.db.query('select india_day()::text as day, (india_day() + 30)::text as until'))
+    .rows;
+  const request = { p_item_id: id, p_start_date: stay?.day, p_end_date: stay?.until };
+  expect((await renter.rpc('rentals_request_create_v2', request)).error).toBeNull();
+  await app.backend.db.query('update rental_items set active_until = india_day() - 1 where id = $1', [id]);
+  await app.backend.db.query('update item_unlocks set expires_at = now() where item_id = $1', [id]);
+  await app.backend.db.query(`update rental_requests set status = 'cancelled' where item_id = $1`, [id]);
+
+  const page = await openAs(app, 'resident', `/rentals/${id}`);
+  await page.getByText('अब किराये पर नहीं है').waitFor();
+  await page.getByText('इसके बारे में', { exact: true }).waitFor();
+  expect(await page.getByRole('button', { name: /अनलॉक करें$/ }).count()).toBe(0);
+  await expectAccessible(page);
+});
+
 test('a comment that is not sent yet outlives its sheet, and then stands above the others', async () => {
   const { id } = await postRental({ p_title: 'तंबू', p_category: 'event_gear', p_subcategory: 'tents_chairs' });
   await app.backend.db.query(

@@ -19,9 +19,11 @@ type Locked = { page: RentalPage; unlock: ReturnType<typeof useRentalUnlock> };
 export function LockedDetails({ page: { item }, unlock }: Locked) {
   const t = useText();
   const n = item.hidden_spec_count;
+  // Who has asked for it once still finds its page.
+  const isOffered = (item.is_live && !item.is_booked) || unlock.isOwed;
   return (
     <>
-      {!item.is_booked &&
+      {isOffered &&
         (unlock.opensNothing ? (
           <Section>
             {unlock.hurdles.map((hurdle) => (
@@ -44,7 +46,7 @@ export function LockedDetails({ page: { item }, unlock }: Locked) {
             <LockedRow
               title={t(byCount('rd_more_details', n), { n })}
               subtitle={t('x_rental_detail_the_owner_filled_these_in')}
-              onPress={item.is_booked ? undefined : unlock.start}
+              onPress={isOffered ? unlock.start : undefined}
             />
           )}
         </Section>
