@@ -29,7 +29,11 @@ export function ListHeader({ module, sales }: Pick<MyListings, 'module' | 'sales
           right={sales.avgRating ? `★ ${sales.avgRating}/10` : undefined}
           items={[
             { value: sales.activeListings, label: t('mlist_active') },
-            { value: sales.totalUnitsSold, label: t('mlist_sold') },
+            // What has brought nothing was given away.
+            {
+              value: sales.totalUnitsSold,
+              label: t(sales.totalUnitsSold > 0 && sales.totalEarnings === 0 ? 'mlist_given' : 'mlist_sold'),
+            },
             { value: formatRupees(sales.monthEarnings), label: t('mlist_earned_month') },
             { value: formatRupees(sales.totalEarnings), label: t('mlist_earned_total') },
           ]}

@@ -3,10 +3,10 @@ import type { Texts } from '@/design/language/text';
 /** A listing's own page, with its chat, its offer sheet and its questions. */
 export const listingDetail = {
   md_not_found: { en: 'This listing is no longer there', hi: 'यह लिस्टिंग अब मौजूद नहीं है' },
-  md_sold_out: { en: 'Sold out.', hi: 'सब बिक चुका है।' },
+  md_sold_out: { en: 'None left.', hi: 'अब नहीं बचा।' },
   md_promised: {
-    en: 'Promised to another buyer. If they don’t take it, it will be for sale again.',
-    hi: 'किसी और से बात पक्की हुई है। वे न लें, तो यह फिर बिकेगा।',
+    en: 'Promised to somebody else. If they don’t take it, you can have it.',
+    hi: 'किसी और से बात पक्की हुई है। वे न लें, तो यह फिर मिल सकेगा।',
   },
   md_not_for_sale: { en: 'This is not for sale at the moment.', hi: 'यह अभी नहीं बिक रहा।' },
   md_awaits_review: {

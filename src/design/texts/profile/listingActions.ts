@@ -76,6 +76,7 @@ export const listingActions = {
   mlist_listing_updated: { en: 'Your listing is updated.', hi: 'लिस्टिंग बदल गई।' },
   mlist_stock_left: { en: '{avail} of {total} left', hi: '{total} में से {avail} बाकी' },
   mlist_sold_n: { en: '{n} sold', hi: 'बिक चुके: {n}' },
+  mlist_given_n: { en: '{n} given away', hi: 'दे चुके: {n}' },
   ls_stock: { en: 'Stock', hi: 'स्टॉक' },
   ls_add_stock: { en: 'Add stock', hi: 'स्टॉक जोड़ें' },
   mlist_update_stock: { en: 'Update stock', hi: 'स्टॉक बदलें' },

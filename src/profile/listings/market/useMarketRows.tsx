@@ -78,14 +78,15 @@ export function useMarketRows(mine: MyListings) {
     const total = row.quantity_total || 1;
     const sold = row.quantity_sold ?? 0;
     const available = Math.max(0, total - sold);
+    const isGift = row.price_inr === 0;
     const isSoldOut = row.status === 'sold_out' || available === 0;
     const [tone, label] =
       row.status === 'unlisted'
         ? (['paused', 'ls_unlisted'] as const)
         : isSoldOut
-          ? (['ended', 'ls_sold_out'] as const)
+          ? (['ended', isGift ? 'ls_given' : 'ls_sold_out'] as const)
           : (['live', 'ls_active'] as const);
-    const soldText = t('mlist_sold_n', { n: sold });
+    const soldText = t(isGift ? 'mlist_given_n' : 'mlist_sold_n', { n: sold });
     return (
       <ListingCard
         key={row.id}
