@@ -48,6 +48,7 @@ test.each<[Partial<ListingForm>, RegExp]>([
   [{ subcategoryId: null }, /subcategory/],
   [{ photos: ['a'] }, /2 photos/],
   [{ phone: '1234567' }, /8–15 digits/],
+  [{ phone: '987654321' }, /10 digits/],
   [{ phone: '9876501234', price: '98765012' }, /price/i],
   [{ answers: { age: '101' } }, /required details/],
 ])('firstUnmet with %j', (change, expected) => {

@@ -15,6 +15,7 @@ import {
   normalisePhone,
   parseIntSafe,
 } from '@/lib/market/listingModel';
+import { isBrokenMobile } from '@/lib/values/validators';
 import { answersTo, validateMarketplaceMagicForm } from './categoryFields';
 
 export const MOST_PHOTOS = 10;
@@ -105,6 +106,8 @@ export function firstUnmet(
   if ((parseIntSafe(form.price) ?? 0) > MARKETPLACE_MAX_PRICE_INR)
     return say('x2_add_listing_price_is_too_large_maximum', 'price');
   if (normalisePhone(form.phone).error) return say('al_phone_invalid', 'phone');
+  // Buyers pay for it.
+  if (isBrokenMobile(form.phone)) return say('phone_broken', 'phone');
 
   const misplaced = findPhoneInNumbers({
     priceInr: form.price,

@@ -14,6 +14,8 @@ import type { FormValues } from '@/lib/items/formFields';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { normalizeImages } from '@/lib/market/listingLabels';
+import { normalisePhone } from '@/lib/market/listingModel';
+import { isBrokenMobile } from '@/lib/values/validators';
 import { ListingAnswers } from '@/market/public/ListingAnswers';
 import { showAlert } from '@/platform/alert';
 import { sendEach } from '@/platform/sending';
@@ -50,6 +52,8 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
     async () => {
       if (!title.trim()) return showAlert(t('error'), t('ls_title_required'));
       if (problem) return showAlert(t('error'), problem);
+      if (Object.values(typed).some((number) => isBrokenMobile(number) || normalisePhone(number).error))
+        return showAlert(t('error'), t('phone_broken'));
       const { pin } = where.edit;
       const images = await sendEach(photos, async (uri, place) =>
         listed.includes(uri) ? uri : uploadMarketplacePhoto({ uri, userId, thumbnail: place === 0 }),
