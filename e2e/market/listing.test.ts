@@ -100,6 +100,7 @@ test('25 chairs are listed for 15 NC; a buyer sees a band, pays 2 NC, writes, an
   page.on('response', (reply) => reply.url().includes('/rest/') && replies.push(reply.text().catch(() => '')));
   await page.goto(`${app.url}/market/${id}`);
   await page.getByText('सही कीमत अनलॉक करें').waitFor();
+  await page.getByText('25 उपलब्ध', { exact: true }).waitFor();
   expect((await Promise.all(replies)).join()).not.toMatch(new RegExp(`: ?1457\\b|${PHONE}`));
 
   await press(page, 'चैट (2 NC)');

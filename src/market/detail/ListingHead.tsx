@@ -122,6 +122,7 @@ export function ListingHead({
             </Tap>
           )
         )}
+        {listing.is_active && free > 1 && <Fact icon="layers" text={t('x_marketplace_detail_of_avail', { v: free })} />}
         <Fact icon="time" text={t('md_posted', { date: formatDate(listing.created_at, lang) })} />
         {listing.rating_count ? (
           <Fact icon="star" text={`${Number(listing.rating_avg).toFixed(1)}/10 (${listing.rating_count})`} />

@@ -30,7 +30,7 @@ import type { RentalPage } from './useRentalPage';
 
 /** What everybody sees first: photos, price, name, whereabouts and the key facts. */
 export function RentalHead({ page }: { page: RentalPage }) {
-  const { item, schema, units } = page;
+  const { item, schema, units, availability } = page;
   const t = useText();
   const { lang } = useLanguage();
   const [photo, setPhoto] = useState(0);
@@ -88,6 +88,15 @@ export function RentalHead({ page }: { page: RentalPage }) {
             {place}
           </Text>
         </Row>
+        {/* Types have their own counts below. */}
+        {availability.available && item.units_total > 1 && item.listing_scope !== 'multi' && (
+          <Row gap="xs">
+            <Icon name="layers" size={16} tone="muted" />
+            <Text grow tone="body">
+              {availability.label}
+            </Text>
+          </Row>
+        )}
         <Row wrap gap="sm" justify="space-between">
           <Row gap="xs">
             <Icon name="star" size={16} color={COIN.edge} />
