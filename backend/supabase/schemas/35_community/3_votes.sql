@@ -199,11 +199,14 @@ begin atomic
     from settled join public.item_posts as post on post.module = p_module and post.item_id = p_item_id
     where p_module = 'events' and was_correct and settled.created_at <= post.created_at + interval '1 hour'
     union all
-    -- A moderator's vote has settled what neighbours disagreed on.
+    -- A moderator's vote has settled what neighbours disagreed on. Of their own place anybody could disagree, to earn it for them.
     select auth.uid(), 'mod_tiebreak', 10
     where p_decided_by is null and public.is_moderator(p_city_id) and (
       select count(distinct vote) = 2 from public.item_reviews
       where module = p_module and kind = 'item' and item_id = p_item_id and vote <> 'unsure' and weight > 0
+    )
+    and not exists (
+      select from public.item_posts where module = p_module and item_id = p_item_id and user_id = auth.uid()
     )
   )
   select count(public.award_points(person, p_module, p_item_id, p_city_id, deed, points, together))

@@ -91,8 +91,8 @@ begin
   return cast_vote || jsonb_build_object(
     'place_status', (select status from public.places where id = place.id),
     'cp_earned', (
-      select points from public.contribution_points
-      where user_id = auth.uid() and module = 'discover' and item_id = place.id and action_type like 'review%'
+      select sum(points) from public.contribution_points
+      where user_id = auth.uid() and module = 'discover' and item_id = place.id and action_type ~ '^(mod|review)'
     )
   );
 exception when sqlstate 'PT000' then

@@ -58,6 +58,20 @@ test('a moderator may vote on their own place, and it goes into the log', async 
   ]);
 });
 
+test('a moderator earns for settling a split vote, but not on their own place', async () => {
+  const earned = async (poster: string) => {
+    const place = await addPlace(poster, 'pending');
+    await rows(
+      `insert into item_posts (user_id, module, form_key, item_id) select pioneer_id, 'discover', id::text, id from places where id = $1`,
+      place,
+    );
+    await rows('update places set trust_threshold = 5 where id = $1', place);
+    await call('juhi_singh', 'discover_cast_vote', { p_place_id: place, p_vote: 'reject', p_reason: 'Not there' });
+    return (await call('imran_s', 'discover_cast_vote', { p_place_id: place, p_vote: 'approve' })).cp_earned;
+  };
+  expect([await earned('asha_tripathi'), await earned('imran_s')]).toEqual([15, 5]);
+});
+
 test('reports remove a place by their number only where their votes count, and moderators can bring it back', async () => {
   await rows(`insert into app_config (key, value) values ('discover_auto_remove_reports', '2')
     on conflict (key) do update set value = excluded.value`);
