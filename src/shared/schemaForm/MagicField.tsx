@@ -12,7 +12,7 @@ import { questionAloud } from '@/design/language/aloud';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/listingForms';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import type { Answer, MagicFormField } from '@/lib/items/formFields';
+import { type Answer, isUnfilled, type MagicFormField } from '@/lib/items/formFields';
 import { Counter } from './Counter';
 import { useFormColors } from './useFormColors';
 
@@ -25,7 +25,11 @@ export function MagicField({ error, onVoicePress, ...input }: Props) {
   const { accent, tint } = useFormColors();
   const { label = '', required, help, type, min, max } = input.field;
   const bounds = [min != null && t('x_magic_form_min', { n: min }), max != null && t('x_magic_form_max', { n: max })];
-  const note = error || help || (type === 'number' ? bounds.filter(Boolean).join('  ·  ') : '');
+  const limits = type === 'number' ? bounds.filter(Boolean).join('  ·  ') : '';
+  // An optional answer holds nobody up, but can still not be meant.
+  const number = isUnfilled(input.answer) ? Number.NaN : Number(input.answer);
+  const wrong = error || ((number < (min ?? number) || number > (max ?? number)) && limits);
+  const note = wrong || help || limits;
 
   return (
     <Asked name={input.field.key} style={{ flex: 1, gap: 6 }}>
@@ -48,7 +52,7 @@ export function MagicField({ error, onVoicePress, ...input }: Props) {
       </Row>
       <AnswerInput {...input} />
       {note ? (
-        <Text accessibilityLiveRegion="polite" size="meta" leading={1.4} tone={error ? 'danger' : 'muted'}>
+        <Text accessibilityLiveRegion="polite" size="meta" leading={1.4} tone={wrong ? 'danger' : 'muted'}>
           {note}
         </Text>
       ) : null}
