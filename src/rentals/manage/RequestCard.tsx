@@ -9,7 +9,6 @@ import { type TextKey, useText } from '@/design/texts/rentals';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { RentalDispute, RentalRequest, RentalRequestStatus } from '@/lib/api/rentals/records';
 import { shownStatus } from '@/lib/rentals/shownStatus';
-import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
 import { isLiveDispute } from '@/shared/deals/disputes';
 import { useNow } from '@/shared/deals/useNow';
@@ -182,21 +181,19 @@ function Terms({ request, isOwner }: { request: RentalRequest; isOwner: boolean 
   const price = wholeRupees(request.unit_price_paise);
   const own = wholeRupees(request.own_price_paise ?? request.unit_price_paise);
   const rent = [
-    formatRupees(price) + (unit === 'oneoff' ? '' : t(`r_per_${unit}`)),
+    `₹${price}${unit === 'oneoff' ? '' : t(`r_per_${unit}`)}`,
     quantity > 0 ? ` × ${qtyWord(unit, quantity, lang)}` : '',
-    total > 0 ? `  =  ${formatRupees(total)}` : '',
+    total > 0 ? `  =  ₹${total}` : '',
   ];
   return (
     <Stack gap="xs">
       <FactRow label={t('rm_rent')} value={rent.join('')} />
       {isOwner && own !== price && (
         <Text size="label" tone="muted">
-          {t('rm_surged', { own: formatNumber(own) })}
+          {t('rm_surged', { own })}
         </Text>
       )}
-      {deposit > 0 && (
-        <FactRow label={t('rm_deposit')} value={t('rm_deposit_settled_inline', { amount: formatNumber(deposit) })} />
-      )}
+      {deposit > 0 && <FactRow label={t('rm_deposit')} value={t('rm_deposit_settled_inline', { amount: deposit })} />}
       <FactRow label={t('rm_deposit_mode')} value={t(hasDeposit(request) ? 'rm_settled_directly' : 'rm_no_deposit')} />
       <FactRow label={t('rm_payment')} value={t('rm_paid_directly')} />
     </Stack>

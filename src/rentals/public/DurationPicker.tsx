@@ -11,7 +11,6 @@ import { useText } from '@/design/texts/listingForms';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { formatRupees } from '@/lib/values/numbers';
 
 type Props = {
   valueMonths?: number | null;
@@ -104,7 +103,7 @@ export function DurationPicker({
         </Text>
         {estimate > 0 ? (
           <Text size="title" weight={900}>
-            {t('x_duration_picker_for', { amount: formatRupees(estimate), months: monthsText(value) })}
+            {t('x_duration_picker_for', { amount: `₹${estimate}`, months: monthsText(value) })}
           </Text>
         ) : (
           <Text tone="body">{t('x_duration_picker_enter_a_price_to_see')}</Text>
