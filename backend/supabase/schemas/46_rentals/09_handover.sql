@@ -140,10 +140,12 @@ returns public.rental_requests language plpgsql set search_path = '' as $$
 declare
   request public.rental_requests;
 begin
-  -- What goes out again has come back before, though nobody has said so.
+  -- What goes out again has come back before, though nobody has said so. An owner who has said that it is still out doesn't lose
+  -- it by the next renter's tap.
   perform public.rental_note_freed(item.id, unit.id, coalesce(unit.units_total, item.units_total) - 1)
   from public.rental_items as item left join public.rental_units as unit on unit.id = p_request.unit_id
-  where item.id = p_request.item_id;
+  where item.id = p_request.item_id
+    and (item.owner_id = auth.uid() or public.rental_still_out(p_request) is distinct from 'said');
   update public.rental_requests
   set
     status = 'active', picked_up_at = now(),

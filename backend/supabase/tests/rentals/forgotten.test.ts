@@ -216,13 +216,29 @@ test('a scooter that is kept longer by word of mouth stays taken, until its owne
   expect([await taken(scooter), (await request(out)).is_closed]).toEqual([0, false]);
 });
 
-test('an owner who hands the scooter to the next one has it back from the one before, though nobody has tapped', async () => {
-  const { owner, renter, other } = world;
+/** A scooter that should have been back, on the first day of whoever comes next. */
+async function handedOn() {
+  const { owner, other } = world;
   const item = await post();
   const { request_id: next } = await ask(item, daysFrom(5, 9), other);
   await must(owner, 'rentals_request_owner_decide', { p_request_id: next, p_approve: true });
   const before = await requestIn('active', item);
   await letPass(next, 6);
+  return { item, before, next };
+}
+
+test('a tap of the next one doesn’t bring back what its owner says is still out', async () => {
+  const { owner, other } = world;
+  const { before, next } = await handedOn();
+  await letPass(before, 6);
+  await must(owner, 'rentals_request_not_over', { p_request_id: before });
+  await must(other, 'rentals_request_activate', { p_request_id: next });
+  expect(await request(before)).toMatchObject({ status: 'active', freed_at: null, still_out_at: expect.anything() });
+});
+
+test('an owner who hands the scooter to the next one has it back from the one before, though nobody has tapped', async () => {
+  const { owner, renter, other } = world;
+  const { item, before, next } = await handedOn();
   await must(other, 'rentals_request_activate', { p_request_id: next });
   await letPass(before, 6);
   expect((await titles(renter, before)).filter((title) => /due back|overdue/.test(title))).toEqual([]);
