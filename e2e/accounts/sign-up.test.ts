@@ -111,6 +111,7 @@ test.each([
   await answer(page, `kamla_${people}`);
   // The credits of the welcome are lost on a weak line, and come later.
   await page.route('**/grant_verification_bonus', (route) => route.abort(), { times: 1 });
+  await page.route(/my_profile.*select=home_neighborhood_id/, (route) => route.abort(), { times: 1 });
   await typeCode(page, email);
   await welcome(page);
   expect(await profileOf(email)).toMatchObject([

@@ -1,6 +1,8 @@
+import { isOffline } from '@/design/language/friendlyError';
 import type { Lang } from '@/design/language/language';
 import { authClaimHandle, handleForm } from '@/lib/api/auth';
 import { claimWelcomeBonus, saveSignupProfile, uploadProfilePhoto } from '@/lib/api/onboarding';
+import { readPatiently } from '@/lib/loading/readPatiently';
 import { supabase } from '@/lib/supabase';
 import type { CityContextValue } from '@/state/cityStore';
 import { profileStore } from '@/state/profileStore';
@@ -50,8 +52,13 @@ export async function commitSignup(state: SignupWizardState, means: Means): Prom
   const unsaved = new Set((write.failedFields ?? []).map((field) => PARTS[field as keyof typeof PARTS]));
 
   const { city, neighborhood } = homeOf(state);
-  if (city && !unsaved.has('city'))
-    await means.setHomeCity(city, unsaved.has('neighborhood') ? null : neighborhood).catch(warn);
+  if (city && !unsaved.has('city')) {
+    // Without an answer the app would open without a city.
+    await readPatiently(async () => {
+      const saved = await means.setHomeCity(city, unsaved.has('neighborhood') ? null : neighborhood);
+      if (!saved.ok && isOffline(saved.error)) throw saved.error;
+    }).catch(warn);
+  }
 
   const claim = await authClaimHandle(handle);
   if (claim.ok) unsaved.delete('username');
