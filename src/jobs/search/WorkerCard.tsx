@@ -38,6 +38,7 @@ export const WorkerCard = memo(function WorkerCard({
   const stars = Number(item.rating_overall).toFixed(1);
   const ratings = item.total_ratings ? ` (${compact(item.total_ratings)})` : '';
   const done = item.total_jobs_completed ?? 0;
+  const pay = payRange(item.expected_pay_min_paise, item.expected_pay_max_paise, item.expected_pay_unit, lang);
   return (
     <CardShell accent={color} onPress={() => onPress(item)}>
       <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
@@ -67,9 +68,7 @@ export const WorkerCard = memo(function WorkerCard({
         </Row>
       )}
       <Text {...T.section}>
-        {t('jrcx_asking', {
-          pay: payRange(item.expected_pay_min_paise, item.expected_pay_max_paise, item.expected_pay_unit, lang),
-        })}
+        {item.expected_pay_min_paise || item.expected_pay_max_paise ? t('jrcx_asking', { pay }) : pay}
       </Text>
       <Row wrap gap={S.md} style={{ rowGap: S.xs }}>
         {isRated && (

@@ -132,7 +132,7 @@ export const employerSide = {
   acsx_years_and_months: { en: '{y}y {m}m', hi: '{y} वर्ष {m} माह', easy: { en: '{y}y {m}m', hi: '{y} साल {m} महीने' } },
   acsx_you_ve_hired_of_keep: {
     en: 'You’ve hired {hired_count} of {openings}. Keep the post live for one more, or close it?',
-    hi: 'आप {openings} में से {hired_count} लोग रख चुके हैं। एक और के लिए पोस्ट चालू रखें या बंद करें?',
+    hi: 'रखे गए लोग: {openings} में से {hired_count}। एक और के लिए पोस्ट चालू रखें या बंद करें?',
   },
 
   emd_title: { en: 'Employer', hi: 'काम देने वाले' },
