@@ -9,6 +9,7 @@ import { useFocusOnChange } from '@/design/basics/useFocusOnChange';
 import { type Missing, Places, useQuestions } from '@/design/forms/Asked';
 import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
 import { type Step, StepBar } from '@/design/forms/StepBar';
+import { useSettled } from '@/design/overlays/useSettled';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, type ModuleKey } from '@/design/theme/theme';
@@ -68,6 +69,7 @@ export function PostingFrame({
   const isToldNow = !steps || step < 2 || step === steps.length - 1;
   const scroll = useRef<ScrollView>(null);
   const { places, page, lead } = useQuestions(scroll);
+  // Or a double tap on "Next" would post, and pay, before anybody has read the last step.
   const isSettled = useSettled(step);
   return (
     <Screen
@@ -118,16 +120,6 @@ export function PostingFrame({
       </Stack>
     </Screen>
   );
-}
-
-/** The second tap of a double one was meant for the step before. In the last step it would post, and pay, unseen. */
-function useSettled(step: number) {
-  const [settled, setSettled] = useState(step);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(step), 400);
-    return () => clearTimeout(timer);
-  }, [step]);
-  return settled === step;
 }
 
 function useKeyboardHeight() {
