@@ -18,7 +18,7 @@ import { Text } from '../basics/Text';
 import { tl } from '../language/text';
 import { useAccessibility } from '../theme/accessibility';
 import { COLOR } from '../theme/theme';
-import { useBackdropPress } from './useBackdropPress';
+import { useSettled } from './useSettled';
 
 export type SafeModalProps = {
   visible: boolean;
@@ -57,7 +57,8 @@ export function SafeModal({
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
   const { tap } = useAccessibility();
-  const pressBehind = useBackdropPress(visible, onClose);
+  // What pays or sends often rises to where the button stands that has opened it.
+  const isSettled = useSettled(visible, false);
   const isSheet = layout === 'sheet';
   const padding = { paddingHorizontal: 18, paddingTop: 12, paddingBottom: 12 + (isSheet ? bottom : 0) };
   const reach = (tap - CLOSE_ICON) / 2;
@@ -78,7 +79,7 @@ export function SafeModal({
             style={[
               styles.card,
               isSheet ? [styles.sheet, { marginBottom: -bottom }] : styles.centered,
-              { maxHeight: height * HIGHEST - top - bottom },
+              { maxHeight: height * HIGHEST - top - bottom, pointerEvents: isSettled ? 'auto' : 'none' },
               contentStyle,
             ]}
           >
@@ -108,7 +109,12 @@ export function SafeModal({
           </View>
         </KeyboardAvoidingView>
         {closeOnBackdrop && (
-          <Tap label={tl('dismiss')} pressedStyle={null} onPress={pressBehind} style={styles.behind} />
+          <Tap
+            label={tl('dismiss')}
+            pressedStyle={null}
+            onPress={() => isSettled && onClose?.()}
+            style={styles.behind}
+          />
         )}
       </View>
     </Modal>
