@@ -65,13 +65,15 @@ export function PaidDetails({
   const t = useText();
   const { lang } = useLanguage();
   const until = formatDate(item.unlock_expires_at, lang);
+  // The unlock has opened nothing but the way to the owner.
+  const isForAsking = !isOwner && item.is_live && !hasDetails(item);
   return (
     <>
       <Section>
         <Standing
           icon="lock-open"
           tone="success"
-          title={t(hasDetails(item) ? 'rd_unlocked' : 'rd_chat_open')}
+          title={t(isForAsking ? 'rd_chat_open' : 'rd_unlocked')}
           body={
             item.has_deal
               ? t('rd_open_in_deal')

@@ -89,7 +89,7 @@ export function RentalHead({ page }: { page: RentalPage }) {
           </Text>
         </Row>
         {/* Types have their own counts below. */}
-        {availability.available && item.units_total > 1 && item.listing_scope !== 'multi' && (
+        {item.is_live && availability.available && item.units_total > 1 && item.listing_scope !== 'multi' && (
           <Row gap="xs">
             <Icon name="layers" size={16} tone="muted" />
             <Text grow tone="body">
