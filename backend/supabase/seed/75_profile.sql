@@ -29,15 +29,14 @@ where camera.id = '46000000-0000-4000-8000-000000000001';
 
 insert into market_listings (
   id, seller_id, city_id, neighborhood_id, title, description, category_id, category_label, price_inr, quantity_total,
-  quantity_sold, lifetime_stock_added, status, created_at
+  lifetime_stock_added, status, created_at
 )
 select
   pg_temp.hers(n), pg_temp.resident(), 'prayagraj', 'civil_lines', title, 'साफ़-सुथरी हालत में, कोई पन्ना फटा नहीं।',
-  category.id, category.label, rupees, total, sold, total, status, now() - interval '100 days' - n * interval '1 day'
+  category.id, category.label, rupees, total, total, status, now() - interval '100 days' - n * interval '1 day'
 from (select id, label from marketplace_categories where id = 'education_students') as category, (values
-  (11, 'दसवीं की गाइड, पूरा सेट', 300, 6, 2, 'active'), (12, 'प्रेमचंद की कहानियाँ, आठ भाग', 650, 1, 0, 'unlisted'),
-  (13, 'अंग्रेज़ी-हिंदी शब्दकोश', 180, 3, 3, 'sold_out')
-) as mine (n, title, rupees, total, sold, status);
+  (11, 'दसवीं की गाइड, पूरा सेट', 300, 6, 'active'), (12, 'प्रेमचंद की कहानियाँ, आठ भाग', 650, 1, 'unlisted')
+) as mine (n, title, rupees, total, status);
 
 insert into city_events (
   id, city_id, neighborhood_id, category_id, title, description, venue_name, status, pioneer_id, poster_type, event_date,
