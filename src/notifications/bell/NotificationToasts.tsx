@@ -5,6 +5,7 @@ import { CloseButton } from '@/design/basics/CloseButton';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useSettled } from '@/design/overlays/useSettled';
 import { useText } from '@/design/texts/notifications';
 import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
 import type { NotificationRecord } from '@/lib/api/notifications';
@@ -12,7 +13,6 @@ import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationIcon } from './NotificationIcon';
 
 const BELOW_HEADER = 88;
-const COMING_MS = 400;
 const SHOWN_MS = 3400;
 
 /** What has just arrived, for a moment, below the header. */
@@ -61,7 +61,8 @@ function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
 
 /** Down over the header, and back again. On its way nobody sees it, and a tap there is meant for the header. */
 function useSlide() {
-  const [isInPlace, setInPlace] = useState(false);
+  const hasCome = useSettled(true, false);
+  const [isLeaving, setLeaving] = useState(false);
   const translateY = useRef(new Animated.Value(-100)).current;
   const opacity = useRef(new Animated.Value(0)).current;
   useEffect(() => {
@@ -76,19 +77,17 @@ function useSlide() {
       fade(0, 250),
     ]);
     come.start();
-    const there = setTimeout(setInPlace, COMING_MS, true);
-    const gone = setTimeout(() => {
-      setInPlace(false);
+    const timer = setTimeout(() => {
+      setLeaving(true);
       go.start();
     }, SHOWN_MS);
     return () => {
-      clearTimeout(there);
-      clearTimeout(gone);
+      clearTimeout(timer);
       come.stop();
       go.stop();
     };
   }, [translateY, opacity]);
-  return { translateY, opacity, pointerEvents: isInPlace ? ('auto' as const) : ('none' as const) };
+  return { translateY, opacity, pointerEvents: hasCome && !isLeaving ? ('auto' as const) : ('none' as const) };
 }
 
 const styles = StyleSheet.create({

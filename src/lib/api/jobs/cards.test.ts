@@ -371,8 +371,8 @@ test('a search learns what a text means only where a service tells it', async ()
   }).listen(0, '127.0.0.1');
   await once(service, 'listening');
   await backend.setFunctionSettings({ EMBED_URL: `http://127.0.0.1:${(service.address() as AddressInfo).port}` });
-  expect(await found({ q: 'Leaky  faucet' })).toContain(sampleCard(2));
-  expect(await api.v3EnsureQueryVector('leaky faucet')).toBe('cached');
+  expect(await found({ q: 'Drippy  faucet' })).toContain(sampleCard(2));
+  expect(await api.v3EnsureQueryVector('drippy faucet')).toBe('cached');
   service.close();
 });
 
