@@ -90,12 +90,12 @@ test('an organiser corrects the number of their own event', async () => {
     where status = 'live' and last_occurrence_end > now() and not is_banned order by 1 limit 1`,
   );
   const page = await app.open(`/events/${rows[0]?.id}`, await app.sessionOf(`${rows[0]?.handle}@nuvato.test`));
-  await press(page, 'सुधार बताएँ');
+  await press(page, 'जानकारी बदलें');
   const phone = page.getByLabel('फ़ोन 1');
   await phone.fill('98765');
   await page.getByText('मोबाइल नंबर में 10 अंक होते हैं।').waitFor();
   await phone.fill('98765 43210');
   await press(page, 'सुधार भेजें');
   await answer(page, 'ठीक है');
-  await page.getByText('नए संपर्क').waitFor();
+  await page.getByText('दूसरी बातें').waitFor();
 });
