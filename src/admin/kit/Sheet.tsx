@@ -3,7 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Scroll } from '@/design/basics/Scroll';
 import { Row, Stack } from '@/design/basics/Stack';
-import { useSettled } from '@/design/overlays/useSettled';
+import { useTakesTaps } from '@/design/overlays/useTakesTaps';
 import { C, E, M, R, S } from '@/design/theme/admin';
 import { AdminText } from './AdminText';
 import { IconButton } from './Button';
@@ -27,7 +27,7 @@ function Rising({ onClose, busy, children }: FrameProps) {
   const maxHeight = Math.round(useWindowDimensions().height * HIGHEST);
   const paddingBottom = Math.max(bottom, S.lg) + S.md;
   // "Reject" often rises to where the "Reject" that has asked for it stands.
-  const pointerEvents = useSettled(true, false) ? 'auto' : 'none';
+  const pointerEvents = useTakesTaps(true, false) ? 'auto' : 'none';
   return (
     <Stack grow justify="flex-end" style={{ paddingTop: top, overflow: 'hidden' }}>
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>

@@ -18,7 +18,7 @@ import { Text } from '../basics/Text';
 import { tl } from '../language/text';
 import { useAccessibility } from '../theme/accessibility';
 import { COLOR } from '../theme/theme';
-import { useSettled } from './useSettled';
+import { useTakesTaps } from './useTakesTaps';
 
 export type SafeModalProps = {
   visible: boolean;
@@ -58,7 +58,7 @@ export function SafeModal({
   const { height } = useWindowDimensions();
   const { tap } = useAccessibility();
   // What pays or sends often rises to where the button stands that has opened it.
-  const isSettled = useSettled(visible, false);
+  const isSettled = useTakesTaps(visible, false);
   const isSheet = layout === 'sheet';
   const padding = { paddingHorizontal: 18, paddingTop: 12, paddingBottom: 12 + (isSheet ? bottom : 0) };
   const reach = (tap - CLOSE_ICON) / 2;

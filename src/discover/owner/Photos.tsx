@@ -1,6 +1,5 @@
 import { Section } from '@/design/detail/detailKit';
-import { PhotoPicker } from '@/design/media/PhotoPicker';
-import { ask } from '@/design/overlays/ask';
+import { PostedPhotos } from '@/design/media/PostedPhotos';
 import { useText } from '@/design/texts/discover';
 import { MODULE } from '@/design/theme/theme';
 import { removePlacePhoto } from '@/lib/api/discover/placeOwners';
@@ -11,26 +10,13 @@ import { useOwnerAction } from './useOwnerAction';
 export function Photos({ place, onChange }: { place: DiscoverPlace; onChange: () => Promise<unknown> }) {
   const t = useText();
   const { run } = useOwnerAction(onChange, 'od_error_update');
-
-  async function keep(photos: string[]) {
-    const photo = place.photos.find((uri) => !photos.includes(uri));
-    if (!photo) return;
-    const isSure = await ask({
-      title: t('pd_remove_photo_q'),
-      yes: t('od_remove_btn'),
-      isDestructive: true,
-    });
-    if (isSure) await run(() => removePlacePhoto({ placeId: place.id, photo }), 'od_photo_removed');
-  }
-
   return (
     <Section title={t('od_photos')}>
-      <PhotoPicker
+      <PostedPhotos
         photos={place.photos}
-        most={place.photos.length}
         label={t('od_photos')}
         color={MODULE.discover.dark}
-        onChange={keep}
+        onRemove={(photo) => run(() => removePlacePhoto({ placeId: place.id, photo }), 'od_photo_removed')}
       />
     </Section>
   );

@@ -1,5 +1,5 @@
 import { Button } from '@/design/basics/Button';
-import { PhotoPicker } from '@/design/media/PhotoPicker';
+import { PostedPhotos } from '@/design/media/PostedPhotos';
 import { ask } from '@/design/overlays/ask';
 import { Question } from '@/design/overlays/Question';
 import { useText } from '@/design/texts/events';
@@ -15,21 +15,19 @@ export function PostedMedia({ event, color, reloadEvent }: Props) {
   const t = useText();
   const { id: eventId, photos, videoUrl } = event;
   const remove = useAction(
-    async (file: string, title: string) => {
-      if (!(await ask({ title, yes: t('pd_remove'), isDestructive: true }))) return;
+    async (file: string) => {
       await removeEventMedia({ eventId, file });
       await reloadEvent();
     },
     { failed: t('pe_something_wrong') },
   );
-  const keep = (kept: string[]) => {
-    const gone = photos.find((uri) => !kept.includes(uri));
-    if (gone) void remove.run(gone, t('pd_remove_photo_q'));
-  };
+  async function removeVideo(video: string) {
+    if (await ask({ title: t('ed_remove_video_q'), yes: t('pd_remove'), isDestructive: true })) await remove.run(video);
+  }
   return (
     <>
       <Question label={t('ed_posted_photos')}>
-        <PhotoPicker photos={photos} most={photos.length} label={t('ed_posted_photos')} color={color} onChange={keep} />
+        <PostedPhotos photos={photos} label={t('ed_posted_photos')} color={color} onRemove={remove.run} />
       </Question>
       {videoUrl && (
         <Button
@@ -38,7 +36,7 @@ export function PostedMedia({ event, color, reloadEvent }: Props) {
           color={COLOR.dangerDark}
           label={t('ed_remove_video')}
           busy={remove.busy}
-          onPress={() => remove.run(videoUrl, t('ed_remove_video_q'))}
+          onPress={() => removeVideo(videoUrl)}
         />
       )}
     </>

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useSettled } from '@/design/basics/useSettled';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { v3SaveSearch } from '@/lib/api/jobs/alerts';
@@ -10,7 +11,6 @@ import { groupLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
-import { useSettled } from '@/lib/loading/useSettled';
 import { perfTimed } from '@/lib/perf';
 import { getCurrentPosition } from '@/lib/values/geoProximity';
 import { useEffectEvent } from '@/platform/useEffectEvent';

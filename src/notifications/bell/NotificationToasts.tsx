@@ -5,7 +5,7 @@ import { CloseButton } from '@/design/basics/CloseButton';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { useSettled } from '@/design/overlays/useSettled';
+import { useTakesTaps } from '@/design/overlays/useTakesTaps';
 import { useText } from '@/design/texts/notifications';
 import { COLOR, RADIUS, SHADOW } from '@/design/theme/theme';
 import type { NotificationRecord } from '@/lib/api/notifications';
@@ -61,7 +61,7 @@ function ToastBanner({ toast, onPress, onDismiss }: BannerProps) {
 
 /** Down over the header, and back again. On its way nobody sees it, and a tap there is meant for the header. */
 function useSlide() {
-  const hasCome = useSettled(true, false);
+  const hasCome = useTakesTaps(true, false);
   const [isLeaving, setLeaving] = useState(false);
   const translateY = useRef(new Animated.Value(-100)).current;
   const opacity = useRef(new Animated.Value(0)).current;

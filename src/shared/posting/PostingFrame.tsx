@@ -9,7 +9,7 @@ import { useFocusOnChange } from '@/design/basics/useFocusOnChange';
 import { type Missing, Places, useQuestions } from '@/design/forms/Asked';
 import { PrimaryButton, SecondaryButton } from '@/design/forms/onboardingUi';
 import { type Step, StepBar } from '@/design/forms/StepBar';
-import { useSettled } from '@/design/overlays/useSettled';
+import { useTakesTaps } from '@/design/overlays/useTakesTaps';
 import { useAccessibility } from '@/design/theme/accessibility';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, type ModuleKey } from '@/design/theme/theme';
@@ -70,7 +70,7 @@ export function PostingFrame({
   const scroll = useRef<ScrollView>(null);
   const { places, page, lead } = useQuestions(scroll);
   // Or a double tap on "Next" would post, and pay, before anybody has read the last step.
-  const isSettled = useSettled(step);
+  const isSettled = useTakesTaps(step);
   return (
     <Screen
       header={<AppHeader />}

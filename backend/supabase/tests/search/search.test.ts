@@ -97,8 +97,8 @@ test('a title counts however its words are written, and what is called so comes 
     const [group] = (await search(q, { p_alt }, 2)).groups;
     return `${group?.module}: ${group?.items[0]?.title}`;
   };
-  await post('पाइप फट गया');
-  expect((await search('pipe', { p_module: 'posts' })).items.map(({ title }) => title)).toContain('पाइप फट गया');
+  await post('पंचर हो गया');
+  expect(await first('panchar')).toBe('posts: पंचर हो गया');
   expect(await first('सब्जी')).toBe('discover: हरी सब्ज़ी भंडार');
   expect(await first('राहुल')).toBe('people: Rahul Mishra');
   expect((await search('राहुल')).modules).toEqual([{ module: 'people', count: 1 }]);

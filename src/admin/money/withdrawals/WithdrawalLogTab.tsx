@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useSettled } from '@/design/basics/useSettled';
 import { type AdminWithdrawRow, adminWithdrawLedger, formatINR, type WithdrawalLedger } from '@/lib/api/inrWithdraw';
-import { useSettled } from '@/lib/loading/useSettled';
 import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { Chip, ChipRow, ChoiceChips } from '../../kit/Chip';

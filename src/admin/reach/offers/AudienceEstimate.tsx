@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { Stack } from '@/design/basics/Stack';
+import { useSettled } from '@/design/basics/useSettled';
 import { C, R, S } from '@/design/theme/admin';
 import { adminOfferPreviewAudience } from '@/lib/api/admin/homeOffers';
-import { useSettled } from '@/lib/loading/useSettled';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { tell } from '../../kit/dialogs';

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Row } from '@/design/basics/Stack';
+import { useSettled } from '@/design/basics/useSettled';
 import { S } from '@/design/theme/admin';
 import {
   adminKeepSocialPost,
@@ -8,7 +9,6 @@ import {
   type SocialAdminPostRow,
 } from '@/lib/api/admin/thoughts';
 import { orThrow } from '@/lib/api/result';
-import { useSettled } from '@/lib/loading/useSettled';
 import { Chip, ChoiceChips } from '../../kit/Chip';
 import { confirm } from '../../kit/dialogs';
 import { EmptyState } from '../../kit/EmptyState';
