@@ -79,7 +79,8 @@ test.each([
     await ear.press(/^tab (Home|होम)/);
     await ear.press(/^button (Market|बाज़ार)/);
     await ear.press(/^button (See all|.*सब देखें)/);
-    await ear.press(/^button (Post in|.*में पोस्ट करें)/);
+    // Backwards: the whole list lies before it.
+    await ear.press(/^button (Post in|.*में पोस्ट करें)/, 'Shift+Tab');
     await ear.arrive(/^heading (New listing|नई लिस्टिंग)/);
     for (const photo of ['restaurant-1.jpg', 'restaurant-2.jpg', 'restaurant-3.jpg']) {
       await ear.goTo(/^button (Gallery|गैलरी)/);

@@ -27,8 +27,7 @@ export function byEar(page: Page) {
     await expect.poll(here, { timeout: 30_000, message: `before ${name}` }).not.toBe('nowhere');
     for (let now = await here(); !name.test(now); now = await here()) {
       passed.push(now);
-      // The market's whole list lies before its last button.
-      if (passed.length > 300) throw new Error(`${name} is out of the ${key} key's reach:\n${passed.join('\n')}`);
+      if (passed.length > 150) throw new Error(`${name} is out of the ${key} key's reach:\n${passed.join('\n')}`);
       await page.keyboard.press(key);
     }
     return passed;
