@@ -93,7 +93,8 @@ test('a fee of 0 is unlocked by a press and costs nothing; then the event is cor
 });
 
 test("the poster moves one date's start: its end moves along, and the other date keeps its own times", async () => {
-  const page = await openAs(app, 'moderator', `/events/${await postEvent('पुस्तक मेला')}`);
+  const eventId = await postEvent('पुस्तक मेला');
+  const page = await openAs(app, 'moderator', `/events/${eventId}`);
   await press(page, 'तारीखें बदलें');
   await press(page, /, सुबह 10$/);
   await page.getByRole('radiogroup', { name: 'घंटा' }).getByRole('radio', { name: '9', exact: true }).click();
@@ -102,7 +103,20 @@ test("the poster moves one date's start: its end moves along, and the other date
   await answer(page, 'ठीक है');
   await page.getByText('सुबह 9 – 11').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await page.getByText('शाम 6 – रात 9', { exact: true }).waitFor();
+  const first = page.getByText('शाम 6 – रात 9', { exact: true });
+  await first.waitFor();
+
+  // Once it is over, the dates begin with the next.
+  await app.backend.db.query(
+    `update event_occurrences set starts_at = starts_at - interval '3 days', ends_at = ends_at - interval '3 days'
+    where event_id = $1 and starts_at = (select min(starts_at) from event_occurrences where event_id = $1)`,
+    [eventId],
+  );
+  await page.reload();
+  await page.getByText('सुबह 9 – 11').waitFor();
+  expect(await first.count()).toBe(0);
+  await press(page, 'सभी 2 तारीखें देखें');
+  await first.waitFor();
   await expectAccessible(page);
 });
 

@@ -14,8 +14,7 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { humanize } from '@/lib/events/labels';
 import { mailLink, webLink } from '@/lib/items/contactLinks';
-import { opening, socialsOf, ticketActions } from './eventLinks';
-import { hasContacts } from './eventRights';
+import { hasContacts, opening, socialsOf, ticketActions } from './eventLinks';
 
 /** How to reach the organiser and get in, for people who may see it. */
 export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean }) {
@@ -67,10 +66,9 @@ export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean
             ))}
           </Row>
         )}
-        {event.status !== 'removed' &&
-          ticketActions(event).map(({ label, icon, link }) => (
-            <Button key={label} look="outlined" color={color} icon={icon} label={t(label)} onPress={opening(link)} />
-          ))}
+        {ticketActions(event).map(({ label, icon, link }) => (
+          <Button key={label} look="outlined" color={color} icon={icon} label={t(label)} onPress={opening(link)} />
+        ))}
       </Card>
     </Section>
   );

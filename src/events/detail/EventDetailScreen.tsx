@@ -117,7 +117,7 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
 
 function ActionBar({ event, unlock }: { event: CityEvent; unlock: Unlock }) {
   const t = useText();
-  const link = event.hasAccess && event.status !== 'removed' ? stickyAction(event) : undefined;
+  const link = event.hasAccess ? stickyAction(event) : undefined;
   const isForSale = !event.hasAccess && event.status === 'live' && !unlock.isOwed;
   const color = MODULE.events.dark;
   if (!link && !isForSale) return null;

@@ -22,6 +22,8 @@ export function When({ event, rights, reloadEvent }: Props) {
   const { lang } = useLanguage();
   const [showsAll, setShowsAll] = useState(false);
   const rows = getScheduleRows(event, { lang });
+  const coming = rows.filter(({ isPast }) => !isPast);
+  const few = (coming.length > 0 ? coming : rows).slice(0, FEW_ROWS);
   return (
     <Section
       title={t('ed_when')}
@@ -35,9 +37,8 @@ export function When({ event, rights, reloadEvent }: Props) {
         <Text size="title" weight={800}>
           {formatWholeSchedule(event, { lang })}
         </Text>
-        {rows.length > 1 &&
-          (showsAll ? rows : rows.slice(0, FEW_ROWS)).map((row) => <DateRow key={row.key} row={row} />)}
-        {rows.length > FEW_ROWS && (
+        {rows.length > 1 && (showsAll ? rows : few).map((row) => <DateRow key={row.key} row={row} />)}
+        {rows.length > few.length && (
           <Button
             look="text"
             color={MODULE.events.dark}

@@ -4,6 +4,7 @@ import type { TextKey } from '@/design/texts/events';
 import type { Glyph } from '@/design/theme/icons';
 import { SOCIAL_COLOR } from '@/design/theme/socials';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { getScheduleState } from '@/lib/events/occurrences';
 import { profileLink, webLink } from '@/lib/items/contactLinks';
 import { openLink } from '@/platform/openLink';
 
@@ -22,19 +23,24 @@ export type LinkAction = { label: TextKey; icon: Glyph; link: string };
 
 const usable = (label: TextKey, icon: Glyph, link?: string): LinkAction[] => (link ? [{ label, icon, link }] : []);
 
+/** Nobody should pay for what was removed, is over or was called off: that has no date left. */
+const canStillGo = (event: CityEvent) => event.status !== 'removed' && !getScheduleState(event).isOver;
+
 const waysIn = (event: CityEvent) => [
   ...usable('ed_buy_tickets', 'ticket', webLink(event.ticketUrl)),
   ...usable('ed_register_btn', 'create', webLink(event.registrationUrl)),
 ];
 
-export const ticketActions = (event: CityEvent) => [
-  ...waysIn(event),
-  ...usable('ed_pay_link', 'card', webLink(event.paymentLink)),
-];
+export const ticketActions = (event: CityEvent): LinkAction[] =>
+  canStillGo(event) ? [...waysIn(event), ...usable('ed_pay_link', 'card', webLink(event.paymentLink))] : [];
 
 /** The one thing that the bar below the page offers to somebody with access. */
 export const stickyAction = (event: CityEvent): LinkAction | undefined =>
-  [...waysIn(event), ...usable('ed_directions', 'navigate', directionsTo(event))][0];
+  canStillGo(event) ? [...waysIn(event), ...usable('ed_directions', 'navigate', directionsTo(event))][0] : undefined;
+
+/** Whether there is anything to reach the organiser by, or to get in. */
+export const hasContacts = (event: CityEvent) =>
+  event.has.contact || event.has.social || event.has.extras || Boolean(event.upiId) || ticketActions(event).length > 0;
 
 export function socialsOf(event: CityEvent) {
   const pages: [keyof typeof SOCIAL_COLOR, Glyph, string | undefined][] = [

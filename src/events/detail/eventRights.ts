@@ -36,6 +36,3 @@ export function rightsOf(event: CityEvent, userId: string | undefined, profile: 
     mayReport: mayJudge,
   };
 }
-
-/** Whether there is anything to reach the organiser by, or to get in. */
-export const hasContacts = ({ has }: CityEvent) => has.contact || has.social || has.links || has.extras;

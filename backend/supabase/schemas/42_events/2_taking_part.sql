@@ -55,13 +55,13 @@ begin
 end $$;
 
 -- Reminds those who want to go, and those who have saved an event, on the day before: once, as of a daily prayer nobody wants to
--- hear each day. Who has said so just now knows.
+-- hear each day, and again where its first date was put off. Who has said so just now knows.
 create function public.remind_of_events() returns integer language sql set search_path = ''
 return (
   select count(public.notify(
     user_id, 'events', 'event_soon', 'Coming up: ' || title, concat_ws('. ', day.en, venue_name),
     'याद रखें: ' || title, concat_ws('। ', day.hi, venue_name),
-    jsonb_build_object('deep_link', '/events/' || id, 'event_id', id), 'event:' || id, p_key => 'event_soon:' || id, p_awaited => true
+    jsonb_build_object('deep_link', '/events/' || id, 'event_id', id), 'event:' || id, p_awaited => true
   ))
   from (
     select distinct event.id, event.title, event.venue_name, event.next_date, guest.user_id
@@ -79,7 +79,9 @@ return (
         where answer.event_id = event.id and answer.user_id = person.id and status = 'not_going'
       )
       and not exists (
-        select from public.notifications where user_id = person.id and repeat_key = 'event_soon:' || event.id
+        select from public.notifications
+        where user_id = person.id and group_key = 'event:' || event.id and type = 'event_soon'
+          and created_at >= public.india_day_start(event.event_date - interval '1 day')
       )
     limit 100
   ) as coming, public.spoken_times(array[next_date]) as day

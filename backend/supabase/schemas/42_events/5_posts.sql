@@ -316,8 +316,8 @@ end $$;
 
 -- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has a
 -- new time on its day: an evening that begins late is still one evening. Without any the event is called off, or taken back
--- before it is live. A class that has ended, and what was called off, goes on with new dates for a month. Runs with the owner's
--- rights.
+-- before it is live. A class that has ended, and what was called off, goes on with new dates for a month; so does the vote that
+-- was running then, with the time that it had left. Runs with the owner's rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -360,9 +360,16 @@ begin
   perform public.summarize_event_dates(event.id);
   update public.city_events set
     status = case
-      when last_occurrence_end > now() then case status when 'past' then 'live' else status end
+      when last_occurrence_end > now() then case
+        when status = 'past' then 'live'
+        when called_off_at < review_window_end and replaces_id is null then
+          case total_votes when 0 then 'pending' else 'in_review' end
+        else status
+      end
       when status in ('live', 'past') then 'past' else 'expired_review'
     end,
+    review_window_end = review_window_end
+      + case when last_occurrence_end > now() then coalesce(now() - called_off_at, '0') else '0' end,
     ended_at = case when last_occurrence_end <= now() then now() end,
     called_off_at = case when cardinality(dates) = 0 then coalesce(called_off_at, now()) end
   where id = event.id;

@@ -251,10 +251,19 @@ begin
       ': your correction was accepted', 'Thank you for helping.', ': आपका सुधार जोड़ दिया गया', 'मदद के लिए धन्यवाद।'
     );
   else
+    -- The old way to pay went when the correction was sent.
     perform public.notify_of_event(
-      array[p_correction.enricher_id], event, 'event_correction_rejected',
-      ': your correction was not accepted', '', ': आपका सुधार नहीं जोड़ा गया', ''
-    );
+      array[p_correction.enricher_id], event, 'event_correction_rejected', ': your correction was not accepted',
+      'Its page now has no ' || string_agg(way.en, ' or ') || '. Enter the right one under “Change the details”.',
+      ': आपका सुधार नहीं जोड़ा गया',
+      'इसके पेज पर अब यह नहीं है: ' || string_agg(way.hi, ', ') || '। सही वाला “जानकारी बदलें” में डालें।'
+    )
+    from (values ('upi_id', 'UPI ID', 'UPI ID'), ('payment_link', 'payment link', 'भुगतान का लिंक')) as way (field, en, hi)
+    where p_correction.contacts ->> field is not null and to_jsonb(event) ->> field is null
+      and exists (select from public.module_entries where module = 'events' and id = event.id and is_current)
+      and not exists (
+        select from public.event_corrections where event_id = event.id and status = 'pending' and contacts ->> field is not null
+      );
   end if;
 end $$;
 

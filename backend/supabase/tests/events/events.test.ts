@@ -290,6 +290,29 @@ test('an organiser corrects how people pay, and whoever is coming hears of anoth
   expect(await told(id)).toContain('event_moved');
 });
 
+test('a refused UPI ID leaves none, and its organiser hears what to do', async () => {
+  const pay = { p_upi_id: 'old@upi', p_payment_link: 'https://pay.test' };
+  await setBalance('vikram_singh', 50);
+  const id = await post(pay, 'owner');
+  const send = async (contacts: object) =>
+    (await call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info: { contacts } })).enrichment_id;
+  const decide = (p_enrichment_id: string, p_action: string) =>
+    call('admin', 'admin_event_resolve_enrichment', { p_enrichment_id, p_action });
+  const refusals = async () => {
+    const refused = `select translations -> 'en' ->> 'body' as body from notifications
+      where type = 'event_correction_rejected' and deep_link = $1 order by created_at`;
+    return (await rows(refused, `/events/${id}`)).map(({ body }) => body);
+  };
+  const [typo, right] = [await send({ upi_id: 'rihgt@upi' }), await send({ upi_id: 'right@upi' })];
+  await decide(typo, 'reject'); // the right one waits
+  await decide(right, 'reject');
+  await decide(await send({ upi_id: 'right@upi' }), 'approve');
+  await decide(await send({ dress_code: 'White' }), 'reject');
+  expect(await one('select upi_id from city_events where id = $1', id)).toBe('right@upi');
+  const sentence = 'Its page now has no UPI ID. Enter the right one under “Change the details”.';
+  expect(await refusals()).toEqual(['', sentence, '']);
+});
+
 test("an admin's vote settles a correction where no moderator's adds to it", async () => {
   const id = await postLive();
   const correction = { p_event_id: id, p_updated_info: { venue_name: 'Hall' } };
@@ -323,7 +346,7 @@ test('new dates leave those that have begun, and the jobs end what is over', asy
   expect(await told(waiting)).toEqual(['event_expired']);
 });
 
-test('who wants to go hears of it once, on the day before', async () => {
+test('who wants to go hears of it once, on the day before, and on its new eve where it was put off', async () => {
   const id = await postLive();
   await rows(`update city_events set venue_name = 'Town Hall' where id = $1`, id);
   const answers = {
@@ -352,10 +375,36 @@ test('who wants to go hears of it once, on the day before', async () => {
     id,
   );
   expect(await reminded()).toEqual([]);
-  await rows(`update city_events set next_date = now() + interval '20 hours' where id = $1`, id);
+  const pass = async (hours: number) => {
+    await rows(
+      `update event_occurrences set starts_at = starts_at - $2 * interval '1 hour' where event_id = $1`,
+      id,
+      hours,
+    );
+    await rows('select summarize_event_dates($1)', id);
+    await rows(
+      `update notifications set created_at = created_at - $2 * interval '1 hour' where deep_link = $1`,
+      `/events/${id}`,
+      hours,
+    );
+  };
+  await pass(80);
   const told = await reminded();
   expect(told.map(({ handle }) => handle)).toEqual(['priya_pandey', 'rahul_mishra', 'ritu_saxena']);
   expect(told[0]?.body).toMatch(/(AM|PM|बजे)(\.|।) Town Hall$/);
+
+  const setDates = (...hours: number[]) => {
+    const p_occurrences = hours.map((hour) => ({ starts_at: inHours(hour) }));
+    return call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });
+  };
+  await setDates(120);
+  expect(await reminded()).toHaveLength(3);
+  await pass(100);
+  expect(await reminded()).toHaveLength(6);
+  // From then on it is each day: nobody wants to hear that each day.
+  await setDates(20, 44, 68);
+  await pass(23);
+  expect(await reminded()).toHaveLength(6);
 });
 
 test('lists go day by day: a class stands by its next evening, and of one day the most popular comes first', async () => {
@@ -428,8 +477,25 @@ test('what was posted by mistake is taken back before it is live, and can come b
   expect(await call('ritu_saxena', 'event_cast_review', { p_event_id: id, p_vote: 'approve' })).toMatchObject({
     error: 'review_over',
   });
-  expect(await setDates([{ starts_at: inHours(50) }])).toEqual({ ok: true });
-  expect(await waits()).toBe(1);
+  // Days later its vote goes on, with what it had left.
+  await rows(
+    `update city_events set called_off_at = called_off_at - interval '5 days', review_window_end = review_window_end - interval '5 days'
+     where id = $1`,
+    id,
+  );
+  expect(await setDates([{ starts_at: inHours(80) }])).toEqual({ ok: true });
+  await backend.runJob('expire_event_reviews');
+  expect([await status(id), await seen(), await waits()]).toEqual(['pending', 1, 1]);
+  expect(await call('ritu_saxena', 'event_cast_review', { p_event_id: id, p_vote: 'approve' })).toMatchObject({
+    ok: true,
+  });
+
+  // What our team decides on stays with it.
+  await rows(`update city_events set review_window_end = now() - interval '1 minute' where id = $1`, id);
+  await backend.runJob('expire_event_reviews');
+  await setDates([]);
+  await setDates([{ starts_at: inHours(80) }]);
+  expect([await status(id), await waits()]).toEqual(['expired_review', 1]);
 });
 
 test('an evening that begins late is moved, not doubled, and what is over stays', async () => {

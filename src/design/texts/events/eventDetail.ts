@@ -104,7 +104,7 @@ export const eventDetail = {
   ed_photos_added: { en: 'photos added', hi: 'फ़ोटो जोड़ी गईं' },
   ed_edit_dates: { en: 'Edit dates', hi: 'तारीखें बदलें' },
   ed_dates_updated: { en: 'Dates saved', hi: 'तारीखें सेव हो गईं' },
-  ed_dates_updated_body: { en: 'Everybody now sees the new dates.', hi: 'अब सबको नई तारीखें दिखेंगी।' },
+  ed_dates_updated_body: { en: "The event's page now shows them.", hi: 'अब इवेंट के पेज पर यही तारीखें दिखेंगी।' },
   ed_call_off: { en: 'Call the event off', hi: 'इवेंट रद्द करें' },
   ed_call_off_msg: {
     en: 'All coming dates go, and everybody who wants to come hears it.',
