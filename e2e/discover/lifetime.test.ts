@@ -16,7 +16,7 @@ test('somebody says that a shop has other hours and has moved, and the old pin g
   await page.getByRole('radio', { name: /गलती ठीक करें/ }).click();
   await page.getByLabel('पता', { exact: true }).fill('7, मेन रोड, नैनी');
   await press(page, /^खुलने का समय भरें/);
-  await press(page, 'सोमवार का समय हर दिन के लिए');
+  await press(page, 'रविवार को बंद दिखाएँ');
   await press(page, 'समय सेव करें');
   await page.getByLabel(/कम से कम 10/).fill('दुकान अब नैनी में है');
   await press(page, 'सुधार भेजें');
@@ -26,7 +26,7 @@ test('somebody says that a shop has other hours and has moved, and the old pin g
   const { rows } = await app.backend.db.query('select updated_fields from discover_corrections where place_id = $1', [
     id,
   ]);
-  expect(rows[0]?.updated_fields).toMatchObject({ has_moved: true, operating_hours: { monday: {} } });
+  expect(rows[0]?.updated_fields).toMatchObject({ has_moved: true, operating_hours: { sunday: { closed: true } } });
 });
 
 test('a stranger’s number for a shop is accepted, and its owner takes it off again', async () => {

@@ -144,7 +144,7 @@ test('a correction is sent as it was written, and nothing written is lost by acc
   await expectAccessible(page);
 });
 
-test('an owner takes an answer back and mends a number, though the last correction still waits', async () => {
+test('an owner closes one day, then another, and mends a number, though the last correction still waits', async () => {
   const page = await openPlace('Wasim Biryani', 'wasim_akhtar');
   const correct = async (change: () => Promise<void>) => {
     await button(page, 'सुधार सुझाएँ').click();
@@ -154,16 +154,26 @@ test('an owner takes an answer back and mends a number, though the last correcti
     await button(page, 'सुधार भेजें').click();
     await page.getByRole('dialog').getByRole('button', { name: 'हो गया' }).click();
   };
+  const close = async (day: string) => {
+    await button(page, 'खुलने का समय भरें').click();
+    await button(page, `${day} को बंद दिखाएँ`).click();
+    await button(page, 'समय सेव करें').click();
+  };
   await correct(async () => {
     await button(page, 'शाकाहारी/मांसाहारी').click();
     await page.getByRole('radio', { name: 'कोई जवाब नहीं' }).click();
+    await close('सोमवार');
   });
-  await correct(() => page.getByLabel('फ़ोन / संपर्क').fill('9876501234'));
+  await correct(async () => {
+    await page.getByLabel('फ़ोन / संपर्क').fill('9876501234');
+    await close('रविवार');
+  });
   const sent = `select updated_fields as fields from discover_corrections
     where place_id = '${await idOf('Wasim Biryani')}' order by created_at`;
-  expect((await sql<{ fields: object }>(sent)).map(({ fields }) => fields)).toMatchObject([
-    { veg_nonveg: '' },
-    { contact_phones: ['9876501234', null] },
+  const closed = { open: '16:00', close: '01:00', closed: true };
+  expect((await sql<{ fields: object }>(sent)).map(({ fields }) => fields)).toEqual([
+    { veg_nonveg: '', operating_hours: { monday: closed } },
+    { contact_phones: ['9876501234', null], whatsapp: '9876501234', operating_hours: { sunday: closed } },
   ]);
 });
 

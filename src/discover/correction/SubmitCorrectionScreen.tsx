@@ -24,7 +24,7 @@ import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import { fetchPlaceDetail } from '@/lib/api/discover';
 import { uploadDiscoverPhoto } from '@/lib/api/discover/placePosting';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
-import { hasWaitingCorrection, submitCorrection } from '@/lib/api/discover/placeReviews';
+import { submitCorrection, waitingCorrections } from '@/lib/api/discover/placeReviews';
 import { getRewardProgramStatus } from '@/lib/api/rewardProgram';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
@@ -45,6 +45,7 @@ import {
   isReady,
   refusalText,
   updatedFields,
+  withHoursOf,
 } from './correction';
 import { CorrectionTexts, CorrectionTypes } from './correctionFields';
 
@@ -57,7 +58,7 @@ export function SubmitCorrectionScreen() {
   const t = useText();
   const { user } = useAuth();
   const { item: place, status } = useItem(placeId, () => fetchPlaceDetail({ placeId }));
-  const { item: isWaiting } = useItem(placeId, () => hasWaitingCorrection(placeId));
+  const { item: waiting } = useItem(placeId, () => waitingCorrections(placeId));
   const turnBack = useEffectEvent((title: TextKey, message: TextKey) => {
     showAlert(t(title), t(message));
     if (navigation.canGoBack()) navigation.goBack();
@@ -65,13 +66,14 @@ export function SubmitCorrectionScreen() {
   // If told only at the end, people would have written for nothing.
   const isClosed = place !== null && !(place.status === 'live' || place.status === 'unlisted' || place.isAutoRemoved);
   const isOwner = place !== null && place.posterType === 'owner' && place.pioneerId === user?.id;
-  const mustWait = place !== null && isWaiting === true && !isOwner;
+  const mustWait = place !== null && Boolean(waiting?.length) && !isOwner;
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
     else if (mustWait) turnBack('sc_title', 'sc_err_already_pending');
     else if (status === 'missing' || status === 'failed') turnBack('error', 'sc_error');
   }, [status, isClosed, mustWait]);
-  if (place && !isClosed && !mustWait) return <CorrectionForm place={place} isOwner={isOwner} />;
+  if (place && !isClosed && !mustWait)
+    return <CorrectionForm place={withHoursOf(place, waiting ?? [])} isOwner={isOwner} />;
   return (
     <Screen header={<AppHeader />} scroll={false}>
       <DetailSkeleton hero={false} />

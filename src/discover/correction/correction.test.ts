@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { type CorrectionType, correctionOf, isReady, updatedFields, withPhone } from './correction';
+import type { OperatingHours } from '@/lib/api/discover/placeRecords';
+import { weekOf } from '../fields/openingWeek';
+import { type CorrectionType, correctionOf, isReady, updatedFields, withHoursOf, withPhone } from './correction';
 
 const place = {
   placeName: 'Blue Door',
@@ -14,6 +16,7 @@ const place = {
   socials: { instagram: 'bluedoor', facebook: null, youtube: null, twitter: null },
   tags: ['coffee'],
   categoryData: { special_offers: 'Diwali: 20% off', seating_capacity: 40, price_range: 'mid' },
+  operatingHours: {},
 };
 const MONDAYS_OFF = { monday: { closed: true } };
 const unchanged = correctionOf(place);
@@ -52,6 +55,30 @@ test('a correction holds what its type asks for', () => {
     additional_details: 'Has a ramp',
     operating_hours: MONDAYS_OFF,
   });
+});
+
+const CLOSED = { open: '09:00', close: '18:00', closed: true };
+test.each<[string, OperatingHours, OperatingHours | undefined]>([
+  ['a day', { ...weekOf({}), is24_7: false, monday: CLOSED }, { monday: CLOSED }],
+  ['none', { ...weekOf({}), is24_7: false }, undefined],
+  ['the clock', { ...weekOf({}), is24_7: true, monday: CLOSED }, { is24_7: true }],
+])('of the opening hours only what has changed is sent: %s', (_, hours, operating_hours) => {
+  const shop = { ...place, operatingHours: { ...weekOf({}) } };
+  expect(updatedFields('info_update', { ...unchanged, hours }, shop)).toEqual({
+    ...(operating_hours && { operating_hours }),
+  });
+});
+
+test('whoever sets a place’s first hours and closes another day before they are decided loses neither', () => {
+  const first = updatedFields(
+    'info_update',
+    { ...unchanged, hours: { ...weekOf({}), is24_7: false, monday: CLOSED } },
+    place,
+  );
+  expect(first.operating_hours).toEqual({ ...weekOf({}), monday: CLOSED });
+  const then = withHoursOf(place, [first]);
+  const hours = { ...weekOf(then.operatingHours), is24_7: false, sunday: CLOSED };
+  expect(updatedFields('info_update', { ...unchanged, hours }, then)).toEqual({ operating_hours: { sunday: CLOSED } });
 });
 
 test('WhatsApp goes along with the phone that has its number, until it is written differently', () => {

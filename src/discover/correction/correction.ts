@@ -4,6 +4,7 @@ import type { TextKey } from '@/design/texts/discover';
 import type { DiscoverPlace, OperatingHours } from '@/lib/api/discover/placeRecords';
 import type { Json } from '@/lib/database';
 import { isBrokenMobile } from '@/lib/values/validators';
+import { type Day, weekOf } from '../fields/openingWeek';
 
 export type CorrectionType = keyof typeof CORRECTION_TYPES;
 export type Correction = {
@@ -44,6 +45,7 @@ type Place = Pick<
   | 'socials'
   | 'tags'
   | 'categoryData'
+  | 'operatingHours'
 >;
 
 const LEAST_EXPLANATION = 10;
@@ -124,6 +126,22 @@ const TEXTS = {
   detail_add: ['additionalDetails', ...CONTACTS],
 } as const;
 
+/** The place with the hours that its owner has sent already: the next correction goes on from these. */
+export const withHoursOf = <P extends Pick<Place, 'operatingHours'>>(place: P, waiting: Record<string, Json>[]): P => ({
+  ...place,
+  operatingHours: Object.assign({}, place.operatingHours, ...waiting.map((fields) => fields.operating_hours)),
+});
+
+/** The days that were given other hours. Open around the clock, a place has none. */
+const changedHours = (now: OperatingHours, given: OperatingHours) =>
+  Object.fromEntries(
+    Object.entries(given).filter(([day, hours]) =>
+      day === 'is24_7'
+        ? hours !== Boolean(now.is24_7)
+        : !given.is24_7 && (!now[day] || JSON.stringify(hours) !== JSON.stringify(weekOf(now)[day as Day])),
+    ),
+  );
+
 /** An answer as it is compared: a box that nobody has ticked says as little as an empty field. */
 const said = (answer: unknown) => (answer ? String(answer) : '');
 
@@ -134,6 +152,7 @@ export function updatedFields(type: CorrectionType, form: Correction, place: Pla
   const isChanged = (name: PhoneField | keyof typeof COLUMNS) => form[name].trim() !== now[name].trim();
   const phones = phoneFields(place);
   const answers: Record<string, unknown> = place.categoryData;
+  const hours = changedHours(place.operatingHours, form.hours ?? {});
   return {
     ...Object.fromEntries(
       Object.entries(form.answers ?? {}).filter(([key, value]) => said(value) !== said(answers[key])),
@@ -144,7 +163,7 @@ export function updatedFields(type: CorrectionType, form: Correction, place: Pla
       contact_phones: phones.map((name) => (isChanged(name) ? form[name].trim() : null)),
     }),
     ...(said(form.tags) !== said(place.tags) && { tags: form.tags }),
-    ...(form.hours && { operating_hours: form.hours as Json }),
+    ...(Object.keys(hours).length > 0 && { operating_hours: hours as Json }),
   };
 }
 

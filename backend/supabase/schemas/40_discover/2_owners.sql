@@ -65,7 +65,7 @@ begin
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
 end $$;
 
--- Takes a photo away: of an owner's place as many stay as the form asks for.
+-- Takes a photo away, a menu's or the video too: of an owner's place as many stay as the form asks for.
 create function public.discover_remove_photo(p_place_id uuid, p_photo text) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -78,7 +78,15 @@ begin
       select greatest(min_photos_owner, 1) from public.discover_categories where id = place.category_id
     ) then 'more_photos_needed'
   end);
-  update public.places set photos = kept, updated_at = now() where id = place.id;
+  update public.places set
+    photos = kept, video_urls = array_remove(video_urls, p_photo),
+    category_data = case
+      when category_data -> 'menu_photos' ? p_photo
+        then jsonb_set(category_data, '{menu_photos}', (category_data -> 'menu_photos') - p_photo)
+      else category_data
+    end,
+    updated_at = now()
+  where id = place.id;
   return '{"ok": true}'::jsonb;
 exception when sqlstate 'PT400' then return public.refusal(sqlerrm);
 end $$;

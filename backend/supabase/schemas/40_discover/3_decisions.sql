@@ -102,12 +102,32 @@ end $$;
 
 -- Ends the votes whose time is up. The place stays in the admins' queue until one of them decides it, as a young town has
 -- too few people to reach the score. Where only staff could settle the votes and have not in a week, the larger side has it.
+-- It goes live before that once staff have found those who refuse it wrong elsewhere.
 create function public.expire_place_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   place public.places;
   ended integer := 0;
-  late record;
+  settled record;
 begin
+  -- First, so that nobody hears in one breath that it waits and that it is live.
+  for settled in
+    select waiting.id, outcome
+    from public.places as waiting,
+      lateral (select status = 'expired_review' and decided_at <= now() - interval '7 days' as is_late) as clock,
+      public.review_score('discover', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => is_late)
+    where status in ('in_review', 'expired_review') and not is_pulled
+      and (outcome = 'approved' or outcome = 'rejected' and is_late)
+      -- Most have too few votes for either side, and weighing them takes its time.
+      and exists (
+        select from public.item_reviews where module = 'discover' and kind = 'item' and item_id = waiting.id
+        group by vote having sum(weight) >= trust_threshold
+      )
+    limit 100 for no key update of waiting skip locked
+  loop
+    perform public.decide_place(settled.id, settled.outcome = 'approved', public.refusal_reasons('discover', settled.id));
+    ended := ended + 1;
+  end loop;
+
   for place in
     select * from public.places where status in ('pending', 'in_review') and review_deadline <= now() and not is_pulled
     limit 100 for no key update skip locked
@@ -118,19 +138,6 @@ begin
       ': our team decides now', 'The votes did not settle it. You need not post it again.',
       ': अब फ़ैसला हमारी टीम करेगी', 'वोट से बात तय नहीं हुई। इसे दोबारा डालने की ज़रूरत नहीं है।'
     );
-    ended := ended + 1;
-  end loop;
-
-  for late in
-    select waiting.id, outcome
-    from public.places as waiting, public.review_score(
-      'discover', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => true
-    )
-    where status = 'expired_review' and decided_at <= now() - interval '7 days' and not is_pulled
-      and outcome <> 'pending_consensus'
-    limit 100 for no key update of waiting skip locked
-  loop
-    perform public.decide_place(late.id, late.outcome = 'approved', public.refusal_reasons('discover', late.id));
     ended := ended + 1;
   end loop;
   return ended;

@@ -104,7 +104,7 @@ return (
 create function public.corrected_link(p_old text, p_new text) returns text language sql immutable set search_path = ''
 return coalesce(public.web_address(p_new), case when p_new <> '' then p_old end);
 
--- A place as a correction would have it. Texts, hours, answers and the numbers that stood in the form are replaced; photos,
+-- A place as a correction would have it. Texts, days, answers and the numbers that stood in the form are replaced; photos,
 -- details and other numbers join those that are there. With `has_moved` the old pin goes, and the neighbourhood is the one
 -- that the new address names.
 create function public.corrected_place(place public.places, correction public.discover_corrections)
@@ -131,7 +131,8 @@ begin
     left(concat_ws(E'\n\n', nullif(corrected.long_description, ''), trim(fields ->> 'additional_details')), 4000);
   if jsonb_typeof(fields -> 'operating_hours') = 'object' then
     corrected.operating_hours := (
-      select coalesce(jsonb_object_agg(key, value), '{}') from jsonb_each(fields -> 'operating_hours')
+      select coalesce(jsonb_object_agg(key, value), '{}')
+      from jsonb_each(place.operating_hours || (fields -> 'operating_hours'))
       where jsonb_typeof(value) = case key when 'is24_7' then 'boolean' else 'object' end and length(value::text) <= 100
         and key in ('is24_7', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday')
     );
@@ -188,13 +189,15 @@ begin atomic
   );
 end;
 
--- What a correction says, for staff: contacts and answers as they would be, beside what stands there now.
+-- What a correction says, for staff: contacts and answers as they would be, beside what stands there now, and the whole week.
 create function public.correction_for_staff(correction public.discover_corrections) returns jsonb
 language sql stable set search_path = ''
 return (
   select coalesce(jsonb_object_agg(key, coalesce(compared, case value when '""' then '"(taken off)"' else value end)), '{}')
   from jsonb_each(correction.updated_fields) left join (
-    select field, to_jsonb(concat_ws(' · now: ', coalesce(nullif(new_words, ''), '(taken off)'), nullif(old_words, '')))
+    select field, case field when 'operating_hours' then corrected.operating_hours else to_jsonb(
+      concat_ws(' · now: ', coalesce(nullif(new_words, ''), '(taken off)'), nullif(old_words, ''))
+    ) end
     from public.places as place, public.corrected_place(place, correction) as corrected, lateral (values
       ('contact_phones', array_to_string(corrected.contact_phones, ', '), array_to_string(place.contact_phones, ', ')),
       ('whatsapp', corrected.whatsapp, place.whatsapp), ('email', corrected.email, place.email),
@@ -202,7 +205,7 @@ return (
       ('social_instagram', corrected.social_instagram, place.social_instagram),
       ('social_facebook', corrected.social_facebook, place.social_facebook),
       ('social_youtube', corrected.social_youtube, place.social_youtube),
-      ('social_twitter', corrected.social_twitter, place.social_twitter)
+      ('social_twitter', corrected.social_twitter, place.social_twitter), ('operating_hours', null, null)
       union all
       select
         key, public.answer_in_words((corrected.category_data || corrected.contact_data) -> key, options),

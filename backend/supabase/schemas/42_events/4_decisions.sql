@@ -110,19 +110,45 @@ end $$;
 grant execute on function public.event_cast_review to authenticated;
 
 -- Ends the votes whose time is up. Until its last date an event stays in the admins' queue, as a young town has too few
--- people to reach the score. Where only staff could settle the votes and have not in a week, the larger side has it.
+-- people to reach the score; then its poster hears that nobody has decided. Where only staff could settle the votes and have
+-- not in a week, the larger side has it. It goes live before that once staff have found those who refuse it wrong elsewhere.
 create function public.expire_event_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   event public.city_events;
   ended integer := 0;
-  late record;
+  settled record;
 begin
+  -- First, so that nobody hears in one breath that it waits and that it is live.
+  for settled in
+    select waiting.id, outcome
+    from public.city_events as waiting,
+      lateral (select status = 'expired_review' and decided_at <= now() - interval '7 days' as is_late) as clock,
+      public.review_score('events', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => is_late)
+    where status in ('in_review', 'expired_review') and last_occurrence_end > now() and not is_pulled
+      and (outcome = 'approved' or outcome = 'rejected' and is_late)
+      -- Most have too few votes for either side, and weighing them takes its time.
+      and exists (
+        select from public.item_reviews where module = 'events' and kind = 'item' and item_id = waiting.id
+        group by vote having sum(weight) >= trust_threshold
+      )
+    limit 100 for no key update of waiting skip locked
+  loop
+    perform public.decide_event(settled.id, settled.outcome = 'approved', public.refusal_reasons('events', settled.id));
+    ended := ended + 1;
+  end loop;
+
   for event in
     select * from public.city_events
-    where status in ('pending', 'in_review') and review_deadline <= now() and not is_pulled
+    where not is_pulled and (
+      status in ('pending', 'in_review') and review_deadline <= now()
+      or status = 'expired_review' and last_occurrence_end <= now() and ended_at is null
+    )
     limit 100 for no key update skip locked
   loop
-    update public.city_events set status = 'expired_review', decided_at = now(), updated_at = now() where id = event.id;
+    update public.city_events set
+      status = 'expired_review', decided_at = now(), ended_at = case when last_occurrence_end <= now() then now() end,
+      updated_at = now()
+    where id = event.id;
     perform public.notify_of_event(
       array[event.pioneer_id], event, 'event_expired', said.news, said.body, said.news_hi, said.body_hi
     )
@@ -136,19 +162,6 @@ begin
       )
     ) as said (is_over, news, body, news_hi, body_hi)
     where said.is_over = (event.last_occurrence_end <= now());
-    ended := ended + 1;
-  end loop;
-
-  for late in
-    select waiting.id, outcome
-    from public.city_events as waiting, public.review_score(
-      'events', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => true
-    )
-    where status = 'expired_review' and decided_at <= now() - interval '7 days' and last_occurrence_end > now()
-      and not is_pulled and outcome <> 'pending_consensus'
-    limit 100 for no key update of waiting skip locked
-  loop
-    perform public.decide_event(late.id, late.outcome = 'approved', public.refusal_reasons('events', late.id));
     ended := ended + 1;
   end loop;
   return ended;

@@ -103,15 +103,21 @@ test('an event whose last date has passed undecided waits no more, and goes with
     ...MODULES.events.form,
     p_title: 'Nobody came to look',
   });
+  await rows(`update city_events set review_window_end = now() where id = $1`, id);
+  await backend.runJob('expire_event_reviews');
   await rows(`update event_occurrences set starts_at = now() - interval '4 hours' where event_id = $1`, id);
   await rows('select summarize_event_dates($1)', id);
-  await backend.runJob('expire_event_reviews');
+  for (const _ of [1, 2]) await backend.runJob('expire_event_reviews');
   expect(await rows(`select from waiting_items where id = $1`, id)).toEqual([]);
   const told = await rows(
-    `select translations -> 'en' ->> 'title' as title from notifications where deep_link = $1 and type = 'event_expired'`,
+    `select translations -> 'en' ->> 'title' as title from notifications
+     where deep_link = $1 and type = 'event_expired' order by created_at`,
     `/events/${id}`,
   );
-  expect(told).toEqual([{ title: 'Nobody came to look was over before it could be checked' }]);
+  expect(told).toEqual([
+    { title: 'Nobody came to look: our team decides now' },
+    { title: 'Nobody came to look was over before it could be checked' },
+  ]);
   await rows(`delete from auth.users where email = 'priya_pandey@nuvato.test'`);
   expect(await rows('select from city_events where id = $1', id)).toEqual([]);
 });

@@ -117,10 +117,10 @@ test('a scam goes at the fifth neighbour’s report, and so does the next; a dec
   expect(await stay([next])).toBe(0);
 });
 
-const vote = async (shop: string, by: (string | undefined)[], side: string) => {
+const vote = async (shop: string, by: (string | undefined)[], side: string, procedure = 'discover_cast_vote') => {
   let outcome = 'pending_consensus';
   for (const person of by)
-    if (outcome === 'pending_consensus') ({ outcome } = await call(person, 'discover_cast_vote', shop, side));
+    if (outcome === 'pending_consensus') ({ outcome } = await call(person, procedure, shop, side));
   return outcome;
 };
 const pointsOf = (whose: (string | undefined)[]) =>
@@ -182,32 +182,37 @@ test.each([
   },
 );
 
-test('an event that neighbours refuse and staff never decide is refused after a week, while it is still to come', async () => {
-  const [poster] = await people(1, 2);
-  const neighbours = await people(4, 2);
+async function fairs(poster: string | undefined, lasting: number[]): Promise<string[]> {
   const added = await rows(
     `insert into city_events (city_id, category_id, title, event_date, last_occurrence_end, pioneer_id, poster_type)
      select $1, (select min(id) from event_categories), 'Fair ' || days, now() + interval '1 day', now() + days * interval '1 day', $2, 'scout'
-     from unnest(array[1, 30]) as days returning id`,
+     from unnest($3::int[]) as days returning id`,
     CITY,
     poster,
+    lasting,
   );
-  const fairs = added.map(({ id }) => id);
-  for (const fair of fairs)
+  return added.map(({ id }) => id);
+}
+
+test('an event that neighbours refuse and staff never decide is refused after a week, while it is still to come', async () => {
+  const [poster] = await people(1, 2);
+  const neighbours = await people(4, 2);
+  const both = await fairs(poster, [1, 30]);
+  for (const fair of both)
     for (const neighbour of neighbours)
       expect(await call(neighbour, 'event_cast_review', fair, 'reject', 'No fair')).toMatchObject({
         outcome: 'pending_consensus',
       });
-  await rows(`update city_events set review_window_end = now() where id = any ($1)`, fairs);
+  await rows(`update city_events set review_window_end = now() where id = any ($1)`, both);
   await backend.runJob('expire_event_reviews');
   await rows(
     `update city_events set decided_at = decided_at - interval '8 days', last_occurrence_end = last_occurrence_end - interval '8 days'
      where id = any ($1)`,
-    fairs,
+    both,
   );
   await backend.runJob('expire_event_reviews');
   expect(
-    await rows('select status, rejection_reason as reason from city_events where id = any ($1) order by title', fairs),
+    await rows('select status, rejection_reason as reason from city_events where id = any ($1) order by title', both),
   ).toEqual([
     { status: 'expired_review', reason: null },
     { status: 'rejected', reason: 'No fair' },
@@ -229,6 +234,52 @@ test('friends who refuse real shops hold up none once staff have found them wron
   const named = items.map(({ user_id }: { user_id: string }) => user_id);
   expect([...snipers, ...neighbours].filter((id) => named.includes(id))).toEqual(snipers);
 });
+
+test.each([
+  {
+    table: 'places',
+    post: (poster?: string) => shops(poster, 20, 'pending'),
+    votes: 'discover_cast_vote',
+    moderate: 'admin_moderate_discover',
+    ends: 'expire_place_reviews',
+    window: 'review_deadline',
+  },
+  {
+    table: 'city_events',
+    post: (poster?: string) => fairs(poster, Array(20).fill(30)),
+    votes: 'event_cast_review',
+    moderate: 'admin_event_moderate',
+    ends: 'expire_event_reviews',
+    window: 'review_window_end',
+  },
+])(
+  'three who refuse everything in $table hold up nothing that waits already, once staff have found them wrong twice',
+  async ({ table, post, votes, moderate, ends, window }) => {
+    const [poster] = await people(1, 2);
+    const [snipers, neighbours] = [await people(3, 2), await people(8, 2)];
+    const all = await post(poster);
+    for (const item of all) {
+      await vote(item, snipers, 'reject', votes);
+      expect(await vote(item, neighbours, 'approve', votes)).toBe('pending_consensus');
+    }
+    const live = () => one(`select count(*)::int from ${table} where id = any ($1) and status = 'live'`, all);
+    const [first, second, away, late] = all;
+    await rows(`update ${table} set is_pulled = true where id = $1`, away);
+    await rows(`update ${table} set ${window} = now() - interval '1 minute' where id = $1`, late);
+    const stood: unknown[] = [];
+    for (const decided of [first, second]) {
+      await call(admin, moderate, decided, 'approve');
+      await backend.runJob(ends);
+      stood.push(await live());
+    }
+    expect(stood).toEqual([1, 19]);
+    const told = await rows(
+      `select count(*)::int as times from notifications where user_id = $1 and type ~ 'approved$' group by group_key`,
+      poster,
+    );
+    expect(told).toEqual(Array(19).fill({ times: 1 }));
+  },
+);
 
 test('an admin’s yes after a refusal gives everybody what a first yes would have, and takes the gains back', async () => {
   const [scout] = await people(1);

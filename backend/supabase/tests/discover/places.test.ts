@@ -491,14 +491,25 @@ describe('posting', () => {
     expect(await asked(7)).toBe(2);
   });
 
-  test('an owner takes photos away, but not the last', async () => {
-    const id = await post(vikram, { p_photos: [PHOTO, OTHER_PHOTO] }, 'owner');
+  test('an owner takes away photos, the menu’s and the video too, but not the last of the place', async () => {
+    const file = (name: string) => PHOTO.replace('a.jpg', name);
+    const [menu, newMenu, video] = [file('menu.jpg'), file('new.jpg'), file('film.mp4')];
+    const media = {
+      ...{ p_photos: [PHOTO, OTHER_PHOTO], p_video_urls: [video] },
+      p_category_data: { menu_photos: [menu, newMenu], parking: true },
+    };
+    const id = await post(vikram, media, 'owner');
     const remove = async (p_photo: string) =>
       (await vikram.rpc('discover_remove_photo', { p_place_id: id, p_photo })).data.error ??
-      (await rows('select photos from places where id = $1', id))[0]?.photos;
-    expect(await remove(PHOTO)).toEqual([OTHER_PHOTO]);
-    expect(await remove(PHOTO)).toEqual([OTHER_PHOTO]);
+      Object.values(
+        (await rows('select photos, video_urls, category_data from places where id = $1', id))[0] as object,
+      );
+    const answers = { menu_photos: [newMenu], parking: true };
+    expect(await remove(menu)).toEqual([[PHOTO, OTHER_PHOTO], [video], answers]);
+    expect(await remove(video)).toEqual([[PHOTO, OTHER_PHOTO], [], answers]);
+    for (const _ of [1, 2]) expect(await remove(PHOTO)).toEqual([[OTHER_PHOTO], [], answers]);
     expect(await remove(OTHER_PHOTO)).toBe('more_photos_needed');
+    expect(await remove(newMenu)).toEqual([[OTHER_PHOTO], [], { menu_photos: [], parking: true }]);
   });
 
   test('nobody runs a place of somebody else', async () => {
@@ -696,15 +707,21 @@ describe('corrections', () => {
     expect(await rows('select contact_phones from places where id = $1', id)).toEqual([{ contact_phones: then }]);
   });
 
-  test('an owner ends an offer and mends a mistyped number while the last correction still waits', async () => {
+  test('an owner closes a second day, ends an offer and mends a mistyped number while the last correction still waits', async () => {
+    const daily = { open: '09:00', close: '18:00', closed: false };
+    const closed = { ...daily, closed: true };
     const shop = {
       p_category_id: 'shopping',
+      p_operating_hours: { monday: daily, tuesday: daily, sunday: daily },
       p_category_data: { special_offers: 'Diwali: 20% off', parking: true, phone: FIRST },
     };
     const id = await post(vikram, shop, 'owner');
     await golive(id);
-    const typo = { contact_phones: [OTHER] };
-    const then = { contact_phones: [NEW], special_offers: '', return_policy: 'Within a week', unasked: 'x' };
+    const typo = { contact_phones: [OTHER], operating_hours: { monday: closed } };
+    const then = {
+      ...{ contact_phones: [NEW], special_offers: '', return_policy: 'Within a week', unasked: 'x' },
+      operating_hours: { sunday: closed },
+    };
     for (const p_updated_fields of [typo, then])
       expect((await suggest(vikram, id, { p_updated_fields })).data).toEqual({ ok: true });
     expect(await decide(meera, id)).toEqual({ ok: false, error: 'earlier_first' });
@@ -713,8 +730,12 @@ describe('corrections', () => {
       id,
     ))
       await meera.rpc('admin_discover_resolve_correction', { p_correction_id, p_resolution: 'approve' });
-    expect(await rows('select contact_phones, category_data from places where id = $1', id)).toEqual([
-      { contact_phones: [NEW], category_data: { parking: true, return_policy: 'Within a week' } },
+    expect(await rows('select contact_phones, category_data, operating_hours from places where id = $1', id)).toEqual([
+      {
+        contact_phones: [NEW],
+        category_data: { parking: true, return_policy: 'Within a week' },
+        operating_hours: { monday: closed, tuesday: daily, sunday: closed },
+      },
     ]);
 
     const listed = await post(vikram, shop);
@@ -737,12 +758,16 @@ describe('corrections', () => {
 
   test('staff see the contacts as they would be beside those of now', async () => {
     const p_category_data = { emergency_number: FIRST };
-    const station = { ...CONTACTS, p_category_id: 'police_fire', p_contact_phones: [FIRST, SECOND], p_category_data };
+    const p_operating_hours = { monday: { open: '09:00', close: '18:00' }, is24_7: true };
+    const station = {
+      ...{ ...CONTACTS, p_category_id: 'police_fire', p_contact_phones: [FIRST, SECOND] },
+      ...{ p_category_data, p_operating_hours },
+    };
     const id = await post(vikram, station, 'owner');
     await golive(id);
     const p_updated_fields = {
       ...{ contact_phones: ['', NEW], whatsapp: '', website: '', emergency_number: NEW },
-      ...{ address: '', area: 'Katra', owner_name: 'Meena' },
+      ...{ address: '', area: 'Katra', owner_name: 'Meena', operating_hours: { is24_7: false } },
     };
     await suggest(vikram, id, { p_updated_fields });
     const [correction] = (await imran.rpc('admin_discover_list_corrections', { p_limit: 100 })).data.filter(
@@ -756,6 +781,7 @@ describe('corrections', () => {
       owner_name: 'Meena · now: Vikram',
       address: '(taken off)',
       area: 'Katra',
+      operating_hours: { ...p_operating_hours, is24_7: false },
     });
     const record = await meera.rpc('admin_queue_record', {
       p_kind: 'place_corrections',

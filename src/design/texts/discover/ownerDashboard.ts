@@ -54,6 +54,9 @@ export const ownerDashboard = {
 
   od_photos: { en: 'Photos', hi: 'फ़ोटो' },
   od_photo_removed: { en: 'The photo was removed.', hi: 'फ़ोटो हट गई।' },
+  od_remove_video: { en: 'Remove the video', hi: 'वीडियो हटाएँ' },
+  od_remove_video_q: { en: 'Remove the video?', hi: 'वीडियो हटाएँ?' },
+  od_video_removed: { en: 'The video was removed.', hi: 'वीडियो हट गया।' },
 
   od_analytics: { en: 'How it is doing', hi: 'जगह कैसी चल रही है' },
   od_analytics_empty: { en: 'No numbers right now.', hi: 'अभी कोई आँकड़े नहीं हैं।' },

@@ -255,6 +255,8 @@ export const queuePhrases = {
   'Someone already reviewed this fix.': 'इस सुधार की समीक्षा कोई कर चुका है।',
   'You cannot review your own fix.': 'आप अपने ही सुधार की समीक्षा नहीं कर सकते।',
   'This fix no longer exists.': 'यह सुधार अब मौजूद नहीं है।',
+  'The same person sent an earlier fix for this place. Decide that one first.':
+    'इसी व्यक्ति ने इस जगह के लिए पहले भी एक सुधार भेजा है। पहले उस पर फ़ैसला करें।',
   'This place has three numbers already, so another cannot be added.':
     'इस जगह के तीन नंबर पहले से हैं, इसलिए एक और नहीं जुड़ सकता।',
   'Could not review this fix.': 'इस सुधार की समीक्षा नहीं हो सकी।',

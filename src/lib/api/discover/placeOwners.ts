@@ -110,7 +110,7 @@ export async function setPlaceListed({ placeId, isListed }: { placeId: Id; isLis
   return resultOf(rpc('discover_set_listed', { p_place_id: placeId, p_is_listed: isListed }), friendlyFailure);
 }
 
-/** Takes a photo off an owner's place. */
+/** Takes a photo or the video off an owner's place. */
 export async function removePlacePhoto({ placeId, photo }: { placeId: Id; photo: string }) {
   if (!placeId) return MISSING;
   return resultOf(rpc('discover_remove_photo', { p_place_id: placeId, p_photo: photo }), friendlyFailure);

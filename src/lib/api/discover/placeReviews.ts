@@ -107,10 +107,11 @@ export async function submitCorrection({
   return resultOf(sent, friendlyFailure);
 }
 
-/** Whether a correction of the place by the reader still waits for its decision. */
-export async function hasWaitingCorrection(placeId: string): Promise<boolean> {
+/** What the reader's own corrections of the place say that still wait for their decision, the oldest first. */
+export async function waitingCorrections(placeId: string): Promise<Record<string, Json>[]> {
   const waiting = { place_id: placeId, corrector_id: await requireAuth(), status: 'pending' };
-  return (await dataOf(supabase.from('discover_corrections').select('id').match(waiting))).length > 0;
+  const sent = supabase.from('discover_corrections').select('updated_fields').match(waiting).order('created_at');
+  return (await dataOf(sent)).map(({ updated_fields }) => updated_fields as Record<string, Json>);
 }
 
 export async function reportPlace({
