@@ -19,8 +19,8 @@ async function call(handle: string, procedure: string, args: object): Promise<Re
   return data;
 }
 
-/** Two who have agreed on work for today, each with the chat open in their language. */
-async function agreed(role: string, languages: Record<'employer' | 'worker', string>, payUnit = 'per_day') {
+/** Two who have agreed on work for that day, some days ago, each with the chat open in their language. */
+async function agreed(role: string, languages: Record<'employer' | 'worker', string>, payUnit = 'per_day', ago = 0) {
   const { rows } = await app.backend.db.query('select id, india_day()::text as today from profiles where handle = $1', [
     WORKER,
   ]);
@@ -33,6 +33,7 @@ async function agreed(role: string, languages: Record<'employer' | 'worker', str
     p_start_date: rows[0]?.today,
   });
   await call(WORKER, 'hire_respond_deal', { p_deal_id: deal_id, p_action: 'accept' });
+  await later(conversation_id, ago);
   const open = async (handle: string, lang: string) => {
     const page = await app.open('/', {
       '@nuvato_app_language': lang,
@@ -89,12 +90,12 @@ const LANGUAGES = [
 ];
 
 test.each(LANGUAGES)(
-  'a cook doesn’t come: called off, and agreed for another day (%o)',
+  'a painter never came: called off on day nine, and agreed for another day (%o)',
   {
     timeout: 300_000,
   },
   async (languages) => {
-    const { employer, worker, id } = await agreed(`Cook ${languages.employer}`, languages);
+    const { employer, worker, id } = await agreed(`Painter ${languages.employer}`, languages, 'fixed', 9);
     const [say, hear] = [languages.employer, languages.worker] as const;
     await press(employer, at('hdcx_call_off', say));
     await employer.getByText(at('hcx_call_off_body', say)).waitFor();

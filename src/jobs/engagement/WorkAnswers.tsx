@@ -12,9 +12,9 @@ import { type AgreedWork, hasRun, type WorkStanding, type WorkStep, workStanding
 
 const WORDS: Record<WorkStanding, TextKey | null> = {
   open: null,
-  running: null,
   quiet: 'hdcx_does_it_go_on',
   waiting: 'hdcx_waiting_for_other_party_to',
+  owing: 'hdcx_waiting_for_wage',
   asked: 'hdcx_other_side_confirmed',
   contradicted: 'hdcx_they_disagree',
   contradicting: 'hdcx_you_disagree',

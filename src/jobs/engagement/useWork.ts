@@ -46,8 +46,13 @@ export function useWork(side: HireRole, reload: (isComplete: boolean) => Promise
     giveIn: { title: t('hcx_give_in_q'), message: t('hcx_give_in_body'), yes: t('hcx_yes'), no },
   };
   function questionOf(step: WorkStep, work: AgreedWork) {
-    if (work.pay_unit === 'per_month' && (step === 'done' || step === 'yes')) return hasEnded(step);
-    if (step === 'done' && side === 'employer' && hasRun(work)) return { ...isDone, message: t('hcx_is_over_paid') };
+    const isMonthly = work.pay_unit === 'per_month';
+    // Then somebody who never came can't be called off any more.
+    if (step === 'done' && side === 'employer' && hasRun(work))
+      return isMonthly
+        ? { ...hasEnded(step), message: t('hcx_has_ended_or_never_began') }
+        : { ...isDone, message: t('hcx_is_over_paid') };
+    if (isMonthly && (step === 'done' || step === 'yes')) return hasEnded(step);
     if (step === 'giveIn' && work.called_off_by) return { ...questions.giveIn, message: t('hcx_give_in_called_off') };
     return questions[step];
   }

@@ -17,7 +17,12 @@ const work = {
 
 test.each([
   ['nobody says that it is done', {}, ['done', 'callOff'], ['done', 'callOff']],
-  ['nobody has written for long', { reminded_at: past }, ['goesOn', 'done'], ['goesOn', 'done']],
+  [
+    'nobody has written for long',
+    { created_at: inHours(-900), reminded_at: past },
+    ['goesOn', 'done'],
+    ['goesOn', 'done'],
+  ],
   ['it has gone on for a week', { created_at: inHours(-9 * 24) }, ['done'], ['done']],
   [
     'it was agreed on long before its first day',
@@ -25,9 +30,14 @@ test.each([
     ['done', 'callOff'],
     ['done', 'callOff'],
   ],
-  ['a single task', { created_at: inHours(-900), pay_unit: 'per_task' }, ['done', 'callOff'], ['done', 'callOff']],
+  [
+    'a single task of which nobody has written for long',
+    { created_at: inHours(-900), reminded_at: past, pay_unit: 'fixed' },
+    ['goesOn', 'done', 'callOff'],
+    ['goesOn', 'done', 'callOff'],
+  ],
   ['the worker says so', { status: 'completed_by_worker', worker_confirmed: true }, ['yes', 'no'], ['goesOn']],
-  ['the employer says so', { status: 'active', employer_confirmed: true }, ['goesOn'], ['yes', 'no']],
+  ['the employer says so', { status: 'active', employer_confirmed: true }, [], ['yes', 'no']],
   ['the employer says no', { status: 'disputed', worker_confirmed: true }, ['yes'], ['giveIn']],
   [
     'called off by the employer',

@@ -11,11 +11,12 @@ const DAY = 86_400_000;
 /** Where agreed work stands, as one of its two sides sees it. */
 const STEPS = {
   open: ['done', 'callOff'],
-  running: ['done'],
   // Nobody has said a word for long, and both were asked. In a day it counts as over.
-  quiet: ['goesOn', 'done'],
-  // Who has said that it is done waits, or takes it back; the other side is asked.
+  quiet: ['goesOn', 'done', 'callOff'],
+  // A worker who has said that it is done waits, or takes it back; the employer is asked.
   waiting: ['goesOn'],
+  // The worker is asked for the money, and alone says whether it has come.
+  owing: [],
   asked: ['yes', 'no'],
   contradicted: ['giveIn'],
   contradicting: ['yes'],
@@ -46,20 +47,21 @@ export function workStanding(work: AgreedWork, side: HireRole): WorkStanding {
   }
   if (work.status === 'disputed' && work.called_off_by) return saysDone ? 'objecting' : 'objectedTo';
   if (work.status === 'disputed') return saysDone ? 'contradicted' : 'contradicting';
-  if (saysDone) return 'waiting';
+  if (saysDone) return side === 'worker' ? 'waiting' : 'owing';
   if (work[`${other}_confirmed`]) return 'asked';
-  if (Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY) return 'quiet';
-  return hasRun(work) ? 'running' : 'open';
+  return Date.parse(work.reminded_at ?? '') > rightNow() - 2 * DAY ? 'quiet' : 'open';
 }
 
 /**
- * Agreed on for a week or more, it can only end as over: called off, its days would be gone. The backend holds to the same. Its
- * words are true of somebody who never came, too.
+ * Work by the hour, day or month that was agreed on a week ago or more can only end as over: called off, its days would be gone.
+ * The backend holds to the same. Its words are true of somebody who never came, too.
  */
 export const hasRun = ({ pay_unit, start_date, created_at }: AgreedWork) =>
-  pay_unit !== 'per_task' && indiaDay(rightNow() - 7 * DAY) > (start_date ?? indiaDay(new Date(created_at)));
+  ['per_hour', 'per_day', 'per_month'].includes(pay_unit ?? 'per_day') &&
+  indiaDay(rightNow() - 7 * DAY) > (start_date ?? indiaDay(new Date(created_at)));
 
-export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] => STEPS[workStanding(work, side)];
+export const workSteps = (work: AgreedWork, side: HireRole): WorkStep[] =>
+  STEPS[workStanding(work, side)].filter((step) => step !== 'callOff' || !hasRun(work));
 
 /** What somebody can do about a proposal that has no answer yet. */
 export const proposalSteps = ({ proposed_by }: Pick<HireDeal, 'proposed_by'>, myId: string) =>

@@ -341,9 +341,9 @@ begin atomic
 end;
 
 -- Whether agreed work has gone on for a week: called off, its days would be gone, with nobody asked for the money. So it can only
--- end as done. A single task has no such days.
+-- end as done. What has one price, such as painting a flat, has no such days.
 create function public.work_runs(p_work public.job_engagements) returns boolean language sql stable set search_path = ''
-return p_work.pay_unit is distinct from 'per_task'
+return coalesce(p_work.pay_unit, 'per_day') in ('per_hour', 'per_day', 'per_month')
   and coalesce(p_work.start_date, public.india_day(p_work.created_at)) + 7 < public.india_day();
 
 -- Agreed work for one of its two people; null once it has ended and they can't object to that.
@@ -363,13 +363,13 @@ return (
 
 -- Tells both of a piece of work, or only one, but never the caller.
 create function public.tell_of_work(
-  p_work public.job_engagements, p_type text, p_text text, p_text_hi text, p_only uuid default null
+  p_work public.job_engagements, p_type text, p_text text, p_text_hi text, p_only uuid default null, p_key text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
     reader_id, 'jobs', p_type, p_text, coalesce(full_name, ''), p_text_hi, null,
     public.job_link(coalesce('/jobs/chat/' || (p_work).conversation_id, '/jobs/' || (p_work).job_card_id)),
-    p_awaited => true
+    p_key => p_key, p_awaited => true
   )
   from (values ((p_work).employer_id, (p_work).worker_id), ((p_work).worker_id, (p_work).employer_id)) as pair (reader_id, other_id)
   left join public.profiles on profiles.id = other_id
@@ -389,6 +389,7 @@ declare
   is_objection boolean;
   is_monthly boolean;
   is_done boolean;
+  key text;
 begin
   engagement := public.take_engagement(p_engagement_id);
   is_monthly := engagement.pay_unit is not distinct from 'per_month';
@@ -401,6 +402,8 @@ begin
   is_done := engagement.status = 'completed';
   if not is_done and not mine.has_confirmed and (p_is_answer or mine.side = 'employer' or not mine.other_has_confirmed) then
     is_done := mine.other_has_confirmed and mine.side = 'worker';
+    -- Who says it and takes it back all day rings once. After a "no" of the other side it is a new question.
+    key := concat_ws(':', 'work_done', engagement.id, mine.side, public.india_day(), engagement.disputed_at);
     update public.job_engagements
     set
       employer_confirmed = employer_confirmed or mine.side = 'employer',
@@ -433,7 +436,8 @@ begin
           when is_monthly then 'काम हमेशा के लिए बंद हो गया? बताएँ'
           when mine.side = 'employer' then 'पैसे मिल गए? बताएँ'
           else 'काम पूरा हो गया? बताएँ'
-        end
+        end,
+        p_key => key
       );
     end if;
   end if;
@@ -564,8 +568,9 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- "The work goes on", where nobody has said a word of it for long, or the clock has counted it as over since. Whoever has said
--- too early that it is done takes that back so, until the other side has answered.
+-- "The work goes on", where nobody has said a word of it for long, or the clock has counted it as over since. A worker who has
+-- said too early that it is done takes that back so, until the employer has answered. Nobody else does: the employer's own word
+-- may be the answer to a worker who waits for the money.
 create function public.job_v3_work_goes_on(p_engagement_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -578,7 +583,8 @@ begin
   perform public.refuse(case
     when engagement.status = 'completed' then 'work_completed'
     when engagement.first_confirmed_at is not null
-      and not (engagement.status = 'active' and (public.my_work_side(engagement)).has_confirmed) then 'engagement_not_active'
+      and (engagement.status = 'active' and engagement.worker_confirmed and engagement.worker_id = auth.uid()) is not true
+      then 'engagement_not_active'
     when engagement.status = 'cancelled' and (engagement.called_off_by is null and engagement.may_object_until > now()) is not true
       then 'engagement_not_active'
   end);
@@ -586,7 +592,10 @@ begin
   perform public.fill_position(engagement.application_id); -- the employer may have declined it meanwhile
   perform public.hire_say(engagement.conversation_id, 'system', 'The work goes on', 'काम चल रहा है')
   where engagement.conversation_id is not null;
-  perform public.tell_of_work(engagement, 'hire_confirmation', 'The work goes on', 'काम चल रहा है');
+  perform public.tell_of_work(
+    engagement, 'hire_confirmation', 'The work goes on', 'काम चल रहा है',
+    p_key => concat_ws(':', 'work_goes_on', engagement.id, (public.my_work_side(engagement)).side, public.india_day())
+  );
   return '{"ok": true}'::jsonb;
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { PAY_UNIT_OPTIONS } from '../../../../src/constants/jobs/cardOptions';
+import { PAY_UNITS } from '../../../../src/constants/jobs/skillVocabulary';
 import { workSteps } from '../../../../src/jobs/engagement/workSteps';
 import { hiringBackend, refused } from './hiringSupport';
 
@@ -343,6 +345,36 @@ test('a maid who says too early that her job has ended takes it back, also after
   expect((await job.view()).work).toMatchObject({ status: 'in_progress', worker_confirmed: false });
 });
 
+test('an employer’s silence or "yes" never lets them wipe out the worker’s "done"; where the work does go on, the worker says no', async () => {
+  const [silent, answered] = [await agreed(), await agreed()];
+  for (const job of [silent, answered]) await isDone(COOK, job);
+  await letPass(silent.chat, 7);
+  await isDone(BOSS, answered);
+  for (const job of [silent, answered]) {
+    expect(workSteps((await job.view()).work, 'employer')).toEqual([]);
+    expect(await goesOn(BOSS, job)).toEqual(refused('engagement_not_active'));
+  }
+  await no(COOK, answered);
+  expect(await giveIn(BOSS, answered)).toEqual({ ok: true });
+  expect((await answered.view()).work.status).toBe('in_progress');
+});
+
+test('"done" and taken back all day rings once each; after a "no" it is asked anew', async () => {
+  const job = await agreed();
+  const told = async (title: string) =>
+    one(
+      `select count(*)::int from notifications where user_id = $1 and deep_link = $2 and translations -> 'en' ->> 'title' = $3`,
+      ...[await idOf(BOSS), `/jobs/chat/${job.chat}`, title],
+    );
+  for (let round = 0; round < 3; round++) for (const step of [isDone, goesOn]) await step(COOK, job);
+  expect([await told('Is the work done? Please confirm'), await told('The work goes on')]).toEqual([1, 1]);
+  await isDone(COOK, job);
+  await no(BOSS, job);
+  await giveIn(COOK, job);
+  await isDone(COOK, job);
+  expect(await told('Is the work done? Please confirm')).toBe(2);
+});
+
 test('a report decides the quarrel, and only one that was won counts against an employer', async () => {
   const employer = 'vikram_singh';
   const disputes = async () =>
@@ -411,20 +443,20 @@ test('an employer whose report does not hold has the work done, and the worker i
   expect(await job.engagements()).toMatchObject([{ status: 'completed' }]);
 });
 
-test.each([
-  ['per_month', 'work_runs'],
-  ['per_day', 'work_runs'],
-  ['per_task', null],
-])(
-  'work %s without a first day, a week after it was agreed on, can’t be wiped out by a tap',
-  async (p_pay_unit, error) => {
-    const job = await agreed(BOSS, COOK, { p_pay_unit });
-    await letPass(job.chat, 8);
-    const { work } = await job.view(COOK);
-    expect(workSteps(work, 'worker')).toEqual(error ? ['done'] : ['done', 'callOff']);
-    expect(await callOff(COOK, job)).toEqual(error ? refused(error) : { ok: true });
-  },
-);
+test('nine days after it was agreed on, work by the hour, day or month can’t be wiped out by a tap, and a painter who never came can', async () => {
+  // A deal's own units, those of a worker's rate, and the none of a hire about which nothing was said.
+  const units = new Set([...PAY_UNIT_OPTIONS, ...PAY_UNITS].map(({ value }) => value)).add('');
+  for (const unit of units) {
+    const job = await agreed(BOSS, COOK, unit ? { p_pay_unit: unit } : {});
+    if (!unit) await rows('update job_engagements set pay_unit = null where conversation_id = $1', job.chat);
+    await letPass(job.chat, 9);
+    const runs = ['per_hour', 'per_day', 'per_month', ''].includes(unit);
+    expect(workSteps((await job.view()).work, 'employer'), unit).toEqual(runs ? ['done'] : ['done', 'callOff']);
+    expect(await job.move('rejected', { p_force: true }), unit).toMatchObject(
+      runs ? refused('work_runs') : { ok: true },
+    );
+  }
+});
 
 test('who takes back that called-off work was done leaves it called off', async () => {
   const job = await agreed(BOSS, COOK, { p_start_date: await day(0) });

@@ -79,8 +79,16 @@ export const hireChat = {
       hi: 'काम हमेशा के लिए बंद और पूरा हिसाब हो गया? महीने के पैसे मिलने पर कुछ न दबाएँ।',
     },
   },
+  hcx_has_ended_or_never_began: {
+    en: "Has this work ended for good, and is nothing owed? If nobody came, say so in your rating. A paid month needs no tap. You can't take this back.",
+    hi: 'क्या यह काम हमेशा के लिए बंद हो गया और पूरा हिसाब हो गया? कोई आया ही न हो तो रेटिंग में बताएँ। महीने के पैसे मिलने पर कुछ दबाने की ज़रूरत नहीं। यह बाद में बदला नहीं जा सकता।',
+    easy: {
+      en: 'Has this work ended for good, and is nothing owed? If nobody came, say so in your rating. A paid month needs no tap.',
+      hi: 'काम हमेशा के लिए बंद और पूरा हिसाब हो गया? कोई आया ही न हो तो रेटिंग में बताएँ। महीने के पैसे मिलने पर कुछ न दबाएँ।',
+    },
+  },
   hcx_yes_ended: { en: 'Yes, it has ended', hi: 'हाँ, बंद हो गया' },
-  hcx_yes_ended_paid: { en: 'Yes, ended and paid', hi: 'हाँ, बंद और हिसाब पूरा' },
+  hcx_yes_ended_paid: { en: 'Yes, ended, nothing owed', hi: 'हाँ, बंद और हिसाब पूरा' },
   hcx_is_over_paid: {
     en: "Is this work over, and is nothing owed? If nobody came, say so in your rating. You can't take this back.",
     hi: 'क्या यह काम खत्म हो गया और पूरा हिसाब हो गया? कोई आया ही न हो तो रेटिंग में बताएँ। यह बाद में बदला नहीं जा सकता।',
@@ -269,5 +277,13 @@ export const hireChat = {
     en: 'Waiting for the other side to confirm. If they say nothing for 7 days, it counts as done.',
     hi: 'सामने वाले का इंतज़ार है। 7 दिन तक जवाब न आया तो काम पूरा माना जाएगा।',
     easy: { en: 'Waiting for the other side to confirm', hi: 'सामने वाले का इंतज़ार है' },
+  },
+  hdcx_waiting_for_wage: {
+    en: 'Waiting for the other side to confirm. If they say nothing for 7 days, it counts as over and paid. Does the work go on? Ask them to press "No" here.',
+    hi: 'सामने वाले का इंतज़ार है। 7 दिन तक जवाब न आया तो काम खत्म और पैसे मिले हुए माने जाएँगे। काम चल रहा है? उनसे यहाँ "नहीं" दबाने को कहें।',
+    easy: {
+      en: 'Waiting for the other side. Does the work go on? Ask them to press "No" here.',
+      hi: 'सामने वाले का इंतज़ार है। काम चल रहा है? उनसे यहाँ "नहीं" दबाने को कहें।',
+    },
   },
 } satisfies Texts;
