@@ -126,3 +126,48 @@ test('a message reaches a deal’s chat although realtime is cut', async () => {
   await buyer.rpc('marketplace_send_message', { p_offer_id: OFFER, p_message_text: 'Is Sunday fine?' });
   await page.getByText('Is Sunday fine?').last().waitFor();
 });
+
+const MENU = ['More options', 'Report'];
+const hire = (end: string) => ['HireChat', { conversationId: `52000000-0000-4000-8000-000000000${end}` }] as const;
+const rental = (end: number) =>
+  ['RentalManagement', { openChatRequestId: `46000000-0000-4000-9000-00000000000${end}` }] as const;
+const offer = (end: number) => ['MarketplaceChat', { offerId: `48000000-0000-4000-8001-00000000000${end}` }] as const;
+const friends = ['FriendChat', { conversationId: FRIENDS }] as const;
+
+test.each([
+  ['work', 'a report', 'geeta_vishwa', hire('204'), ['Report a problem']],
+  ['work', "the menu's report", 'geeta_vishwa', hire('204'), MENU],
+  ['work', 'a proposal', 'aisha_rizvi', hire('203'), ['Deal']],
+  ['work', 'a rating', 'sunita_yadav', hire('205'), []],
+  ['rental', 'a report', 'vikram_singh', rental(5), ['Report problem']],
+  ['rental', "the menu's report", 'vikram_singh', rental(5), MENU],
+  ['rental', 'a rating', 'vikram_singh', rental(7), ['Rate']],
+  ['market', 'a price', 'thomas_dsouza', offer(1), ['Counter']],
+  ['market', 'a meetup', 'thomas_dsouza', offer(2), ['Set meetup']],
+  ['market', 'a report', 'thomas_dsouza', offer(2), ['Dispute']],
+  ['market', "the menu's report", 'thomas_dsouza', offer(2), MENU],
+  ['friends', "the menu's report", 'farheen_k', friends, MENU],
+  ['friends', 'a note', 'farheen_k', friends, ['Save as note']],
+])('%s: %s that is written in a chat outlives the keyboard', async (_, form, handle, [route, params], steps) => {
+  if (form === 'a rating')
+    await sql(`with work as (
+      update job_engagements set status = 'completed', completed_at = now(), employer_confirmed = true, worker_confirmed = true
+      where conversation_id = '52000000-0000-4000-8000-000000000205')
+      delete from rental_person_ratings`);
+  const page = await openChat(handle, route, params);
+  if (form === 'a note') {
+    await field(page).fill('Platform four');
+    await press(page, 'Send');
+    await page.getByText('Platform four').last().click({ delay: 1000 });
+  }
+  for (const step of steps) await press(page, step);
+  const words = page.getByRole('textbox', { name: /^(?!Type a message)/ }).last();
+  await words.fill('12');
+  await page.setViewportSize({ width: 360, height: 360 });
+  // A sheet that is still rising takes the keyboard's focus once.
+  const typeOn = async () => {
+    await words.pressSequentially('3');
+    return words.inputValue();
+  };
+  await expect.poll(typeOn).toMatch(/^123/);
+});

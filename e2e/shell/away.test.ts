@@ -30,3 +30,33 @@ test('after an hour in another app the screen shows what is new, after a moment 
   await page.getByText('The bridge is closed.').waitFor();
   expect(reads).toBe(1);
 });
+
+test('whoever opens the app each day is found as free to work, though they write to nobody for weeks', async () => {
+  const sql = async (text: string) => (await app.backend.db.query(text)).rows;
+  const free = async () =>
+    (
+      await sql(`select handle from job_free_workers join profiles on id = user_id
+        where handle in ('rajesh_pal', 'suresh_gaud')`)
+    ).map(({ handle }) => handle);
+  const letPass = async () => {
+    await sql(`update presence set seen_at = seen_at - interval '40 days'`);
+    await sql(`update job_worker_profiles set last_active_at = last_active_at - interval '40 days'`);
+  };
+  await sql('delete from job_engagements');
+  await sql('update job_worker_profiles set available_now = true');
+  expect(await free()).toHaveLength(2);
+  await letPass();
+  expect(await free()).toEqual([]);
+
+  const page = await app.open('/', await app.sessionOf('rajesh_pal@nuvato.test'));
+  await expect.poll(free).toEqual(['rajesh_pal']);
+
+  // The app stays open, and comes to the front again on another day.
+  await letPass();
+  await page.evaluate(() => {
+    for (const key of Object.keys(localStorage))
+      if (key.includes('visit_noted')) localStorage.setItem(key, '2026-01-01');
+  });
+  await leaveFor(page, 20);
+  await expect.poll(free).toEqual(['rajesh_pal']);
+});

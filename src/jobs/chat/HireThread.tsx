@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { Platform, useWindowDimensions } from 'react-native';
 import { repliesOfOwner } from '@/constants/chat/quickReplies';
+import { Button } from '@/design/basics/Button';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/jobs';
 import { useHasLargeLetters } from '@/design/theme/textScale';
+import { COLOR } from '@/design/theme/theme';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { formatDate } from '@/lib/values/dates';
@@ -16,6 +18,7 @@ import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { ReportOther } from '../engagement/ReportOther';
 import { useWork } from '../engagement/useWork';
+import { reportTarget } from '../engagement/workSteps';
 import { DealForm, type DealTerms } from './DealForm';
 import { HireBubble } from './HireBubble';
 import { HireRatingModal, RatingFooter, useRatingSheet } from './HireRating';
@@ -59,14 +62,14 @@ function usualTerms({ active_deal: last, job, worker_pay }: OpenHireThread['view
   return { agreed_pay_paise: pay?.pay_min_paise ?? undefined, pay_unit: (pay ?? job)?.pay_unit ?? undefined };
 }
 
-/** Whether a keyboard takes its room. A browser only makes the window lower. */
+/** Whether a keyboard takes its room. A browser only makes the window lower; on a phone, two apps side by side do that. */
 function useIsTyping() {
   const [keyboard, setKeyboard] = useState(0);
   useEffect(() => onKeyboardHeight(setKeyboard), []);
   const { width, height } = useWindowDimensions();
   const [whole, setWhole] = useState({ width, height });
   if (width !== whole.width || height > whole.height) setWhole({ width, height });
-  return keyboard > 0 || (width === whole.width && height < 0.75 * whole.height);
+  return keyboard > 0 || (Platform.OS === 'web' && width === whole.width && height < 0.75 * whole.height);
 }
 
 function Conversation({ thread, params }: { thread: OpenHireThread; params: Params }) {
@@ -80,6 +83,7 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   // What still waits for this side's word comes first.
   const isAsked = [...view.earlier_work, view.work].some((work) => work?.engagement_id === view.rating?.engagement_id);
   const rating = useRatingSheet(view.rating?.can_rate === true && !isAsked, messages.reload);
+  const [isReporting, setReporting] = useState(false);
   const isTyping = useIsTyping();
   // An agreed deal can't be replaced. Once somebody calls its work done, the next is for another time.
   const mayPropose = !view.is_closed && view.active_deal?.status !== 'in_progress';
@@ -131,7 +135,15 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
                 <ActiveDealCard view={view} cityId={conversation.city_id} myUserId={myId} steps={deal} work={work} />
               )}
               {view.rating && <RatingFooter rating={view.rating} onRate={rating.open} />}
-              {!form && <ReportOther view={view} />}
+              {!form && reportTarget(view) && (
+                <Button
+                  look="text"
+                  icon="flag-outline"
+                  color={COLOR.dangerDark}
+                  label={t('hdcx_report')}
+                  onPress={() => setReporting(true)}
+                />
+              )}
             </Stack>
           )
         }
@@ -180,6 +192,8 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
         }}
         onDeleted={navigation.goBack}
       />
+      {/* Forms stand outside of the frame: what it shows gives way to the keyboard, and their words would go with it. */}
+      <ReportOther view={view} visible={isReporting} onClose={() => setReporting(false)} />
       <HireRatingModal
         visible={rating.isOpen}
         engagementId={view.rating?.engagement_id ?? null}

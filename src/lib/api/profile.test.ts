@@ -9,6 +9,7 @@ const backend = await appBackend();
 const api = { ...(await import('./profile')), ...(await import('./profile/accountDeletion')) };
 const { adminGetUserFullProfile } = await import('./admin/people');
 const { setConsent } = await import('./consent');
+const { noteVisit } = await import('../session/noteVisit');
 const { supabase } = await import('../supabase');
 afterAll(() => backend.close());
 
@@ -122,6 +123,23 @@ test('presence is told while somebody is here, and never fails', async () => {
   backend.cut();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   await api.updateLastSeen();
+});
+
+test('a visit is told once a day for each account of a phone, and again where that was lost', async () => {
+  const told = () => backend.requests.filter((request) => request.startsWith('PATCH /rest/v1/my_profile')).length;
+  backend.cut();
+  await noteVisit();
+  backend.mend();
+  backend.requests.length = 0;
+  for (const _again of [1, 2]) await noteVisit();
+  expect(told()).toBe(1);
+  await signIn('vikram_singh@nuvato.test');
+  for (const _again of [1, 2]) await noteVisit();
+  expect(told()).toBe(2);
+  await signIn('resident@nuvato.test');
+  await noteVisit();
+  expect(told()).toBe(2);
+  expect(await rows('select from presence where user_id = any ($1) and is_online', [[ASHA, VIKRAM]])).toHaveLength(2);
 });
 
 test('a photo goes through the upload worker, and without it into the backend’s own bucket', async () => {

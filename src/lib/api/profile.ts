@@ -1,4 +1,3 @@
-import { rightDate } from '../clock';
 import type { Database, Tables } from '../database';
 import { base64ToUint8Array, compressImage, uriToBase64 } from '../imageUtils';
 import { uploadImageToR2, uploadToR2 } from '../r2Storage';
@@ -6,6 +5,9 @@ import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import type { FriendshipStatus } from './chat/friendships';
 import { dataOf, logged, replyOf, resultOf, safeErr, unlessRefused } from './result';
+
+// The app's start needs these, and none of the rest.
+export { setOffline, updateLastSeen } from './presence';
 
 const BUCKET = 'profile-photos';
 
@@ -167,20 +169,6 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
   if (!publicUrl) throw new Error('Could not get public URL');
   return put(publicUrl);
 }
-
-async function setPresence(is_online: boolean) {
-  try {
-    const presence = { is_online, last_seen_at: rightDate().toISOString() };
-    await supabase
-      .from('my_profile')
-      .update(presence)
-      .eq('id', await getUid());
-  } catch {
-    // The next sign of life will do.
-  }
-}
-export const updateLastSeen = () => setPresence(true);
-export const setOffline = () => setPresence(false);
 
 export const recordProfileView = (viewedId: string, context?: string) =>
   resultOf(

@@ -80,10 +80,14 @@ begin
   );
 end $$;
 
--- From when on a card can go up again: in its last three days, or in the last of two.
+-- From when on a card can go up again: in its last three days. One of two days, from the midnight on at which `tell_endings`
+-- says so.
 create function public.job_ends_soon(p_card public.job_cards_v2) returns boolean language sql stable set search_path = ''
-return p_card.expires_at
-  <= now() + case when p_card.urgency = 'immediate' and public.job_is_day_work(p_card) then interval '1 day' else '3 days' end;
+return case
+  when p_card.urgency = 'immediate' and public.job_is_day_work(p_card)
+    then p_card.expires_at < public.india_day_start(now() + interval '2 days')
+  else p_card.expires_at <= now() + interval '3 days'
+end;
 
 -- The same card, with its applications and unlocks, for 30 more days at no charge; in its last days they begin where the old
 -- ones end. One that is only full stays up as it was, for one more: see `job_stamp_card`.

@@ -18,6 +18,7 @@ test.each([
      ) select thing.id, handle, title from thing join profiles on profiles.id = owner_id`,
     'rentals_relist_item',
     'select active_until - india_day() as days from rental_items where id = $1',
+    29,
   ],
   [
     'a job post',
@@ -28,8 +29,21 @@ test.each([
      ) select thing.id, handle, title from thing join profiles on profiles.id = employer_id`,
     'job_v3_repost_card',
     'select india_day(expires_at) - india_day() as days from job_cards_v2 where id = $1',
+    29,
   ],
-])('the day before %s ends, its owner hears it once and can renew it', async (_, end, renew, left) => {
+  [
+    'the post of a job for today',
+    `with thing as (
+       update job_cards_v2 set
+         job_type = 'gig', pay_unit = 'per_day', urgency = 'immediate', expires_at = india_day_start(now() + interval '2 days') - interval '1 minute'
+       where id = (select card.id from job_live_cards as card where employer_level >= 1 order by card.id desc limit 1)
+       returning id, employer_id, title
+     ) select thing.id, handle, title from thing join profiles on profiles.id = employer_id`,
+    'job_v3_repost_card',
+    'select india_day(expires_at) - india_day() as days from job_cards_v2 where id = $1',
+    2,
+  ],
+])('the day before %s ends, its owner hears it once and can renew it', async (_, end, renew, left, days) => {
   const [thing] = await rows(end);
   for (const _again of [1, 2]) await backend.runJob('tell_endings');
   const told = await rows(`select type from notifications where title like '%' || $1 || '%' and type like '%_ending'`, [
@@ -37,7 +51,7 @@ test.each([
   ]);
   expect(told).toHaveLength(1);
   expect(await callAs(backend, String(thing?.handle), `${renew}($1)`, thing?.id)).toMatchObject({ ok: true });
-  expect((await rows(left, [thing?.id]))[0]?.days).toBeGreaterThan(28);
+  expect((await rows(left, [thing?.id]))[0]?.days).toBeGreaterThanOrEqual(days);
   await expect(
     callAs(backend, String(thing?.handle), `${renew}($1)`, thing?.id).then((answer) => {
       if (answer.ok === false) throw new Error(answer.error);
