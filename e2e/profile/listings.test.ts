@@ -88,6 +88,10 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
 });
 
 test('a seller changes the number and adds a photo while the thing is for sale', async () => {
+  // A question that was added since holds up nothing else.
+  await rows(
+    `update marketplace_categories set fields = fields || '[{"id": "new_one", "type": "text", "label": "New", "required": true}]'`,
+  );
   const page = await openProfile(app, 'My Listings');
   await page.getByRole('tab', { name: /^Marketplace/ }).click();
   await press(page, 'More options');

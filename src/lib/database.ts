@@ -9401,6 +9401,7 @@ export type Database = {
           seller_id: string | null
           status: string
           updated_at: string
+          was_denied: boolean
           write_key: string | null
           marketplace_listings: {
             admin_notes: string | null
@@ -9488,6 +9489,7 @@ export type Database = {
           seller_id?: string | null
           status?: string
           updated_at?: string
+          was_denied?: boolean
           write_key?: string | null
         }
         Update: {
@@ -9523,6 +9525,7 @@ export type Database = {
           seller_id?: string | null
           status?: string
           updated_at?: string
+          was_denied?: boolean
           write_key?: string | null
         }
         Relationships: [
@@ -18385,6 +18388,7 @@ export type Database = {
           listing_scope: string | null
           neighborhood_id: string | null
           owner_id: string | null
+          owner_may_read: boolean | null
           owner_verified: boolean | null
           photos: string[] | null
           price_max_paise: number | null
@@ -18526,6 +18530,7 @@ export type Database = {
           listing_scope: string | null
           neighborhood_id: string | null
           owner_id: string | null
+          owner_may_read: boolean | null
           owner_verified: boolean | null
           photos: string[] | null
           price_max_paise: number | null
@@ -23918,6 +23923,7 @@ export type Database = {
           listing_scope: string | null
           neighborhood_id: string | null
           owner_id: string | null
+          owner_may_read: boolean | null
           owner_verified: boolean | null
           photos: string[] | null
           price_max_paise: number | null

@@ -19,6 +19,8 @@ type Props = Frame & {
   jumpToMessageId?: string;
   /** The buyer's time is over: they read, and write again after another unlock. */
   isLocked?: boolean;
+  /** Else there is nothing to unlock. */
+  isForSale?: boolean;
 };
 
 const NEWEST = 100;
@@ -27,7 +29,8 @@ const NEWEST = 100;
 export const THREAD_SHEET = { noScroll: true, showCloseButton: false, contentStyle: { flexGrow: 1 } } as const;
 
 /** A buyer's and a seller's conversation about a listing, with all that they have said about offers. */
-export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, isLocked, ...frame }: Props) {
+export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, ...own }: Props) {
+  const { isLocked, isForSale, ...frame } = own;
   const t = useText();
   const thread = useOpenThread({
     ...{ module: 'enquiry', threadId: id, myId, partnerId, jumpToMessageId },
@@ -48,6 +51,6 @@ export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToM
     quickReplies: { visible: false },
   };
   const strips = thread.messages.rows.length === 0 && <Strip icon="lock-closed" text={t('md_private_desc')} />;
-  const closed = isLocked && { text: t('mcx_unlock_over') };
+  const closed = isLocked && { text: t(isForSale ? 'mcx_unlock_over' : 'mcx_unlock_over_unsold') };
   return <ThreadFrame {...{ thread, drawCard, composer, strips, closed }} {...frame} />;
 }

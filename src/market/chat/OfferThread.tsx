@@ -77,7 +77,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         actions={
           <>
             {isPending && !isLarge && card}
-            <StageActionBar {...{ offer, role, steps }} />
+            <StageActionBar {...{ offer, uid, steps }} />
           </>
         }
         form={

@@ -10,20 +10,10 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
-import {
-  hasConfirmed,
-  isActiveDeal,
-  isAsked,
-  MARKET,
-  mayCancel,
-  mayDeny,
-  mayMeet,
-  mayTakeUp,
-  type Role,
-  talkEndsOn,
-} from '../deals/dealFacts';
+import { hasConfirmed, isActiveDeal, isAsked, MARKET, roleIn, talkEndsOn } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
+import { cardActions } from '../manage/cardActions';
 
 /** What only the other side can know, once one has said that the deal is done. */
 const ASKED = {
@@ -32,16 +22,18 @@ const ASKED = {
 } as const;
 
 /** The next steps of an accepted deal. */
-export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; role: Role; steps: DealSteps }) {
+export function StageActionBar({ offer, uid, steps }: { offer: OfferListRow; uid: string; steps: DealSteps }) {
   const t = useText();
   const navigation = useNavigation();
   const [isMeetupOpen, setMeetupOpen] = useState(false);
   // With large letters the others go below it.
   const first = { grow: true, style: { flexBasis: useWordWidth('body', 1.6) } };
-  const isActive = isActiveDeal(offer);
-  const isLate = talkEndsOn(offer) !== null;
-  if (!isActive && !isLate && offer.status !== 'disputed') return null;
+  const isDisputed = offer.status === 'disputed';
+  if (!isActiveDeal(offer) && !talkEndsOn(offer) && !isDisputed) return null;
 
+  const role = roleIn(offer, uid);
+  const may = cardActions(offer, { uid, disputes: [], productRated: true });
+  const isWaiting = hasConfirmed(offer, role);
   const hasMeetup = offer.status === 'meetup_set';
   const asked = ASKED[role];
   const takesCash =
@@ -82,7 +74,7 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           {t(asked.question)}
         </Text>
       )}
-      {!isActive && !mayTakeUp(offer) ? null : mayMeet(offer) ? (
+      {may.includes('set_meetup') && (
         <Button
           {...button}
           {...first}
@@ -91,25 +83,34 @@ export function StageActionBar({ offer, role, steps }: { offer: OfferListRow; ro
           label={t('mc_set_meetup')}
           onPress={() => setMeetupOpen(true)}
         />
-      ) : hasConfirmed(offer, role) ? (
-        <Pill icon="hourglass-outline" tone="warn" label={t('mc_waiting_other')} />
-      ) : (
+      )}
+      {may.includes('complete') &&
+        (isWaiting ? (
+          <Pill icon="hourglass-outline" tone="warn" label={t('mc_waiting_other')} />
+        ) : (
+          <Button
+            {...button}
+            {...first}
+            icon={takesCash ? 'cash' : 'checkmark-done'}
+            color={COLOR.successDark}
+            label={t(takesCash ? 'mc_cash_received' : 'mc_mark_done')}
+            onPress={complete}
+          />
+        ))}
+      {may.includes('deny') && (
         <Button
           {...button}
-          {...first}
-          icon={takesCash ? 'cash' : 'checkmark-done'}
-          color={COLOR.successDark}
-          label={t(takesCash ? 'mc_cash_received' : 'mc_mark_done')}
-          onPress={complete}
+          look="outlined"
+          icon="close"
+          color={COLOR.dangerDark}
+          label={t(isWaiting ? 'mc_not_yet' : asked.no)}
+          onPress={deny}
         />
       )}
-      {mayDeny(offer, role) && (
-        <Button {...button} look="outlined" icon="close" color={COLOR.dangerDark} label={t(asked.no)} onPress={deny} />
-      )}
-      {(isActive || isLate) && offer.status !== 'disputed' && (
+      {may.includes('file_dispute') && !isDisputed && (
         <Button {...button} look="outlined" color={COLOR.escalated} label={t('mc_dispute')} onPress={dispute} />
       )}
-      {mayCancel(offer, role) && (
+      {may.includes('cancel') && (
         <Button {...button} look="outlined" color={COLOR.body} label={t('cancel')} onPress={cancel} />
       )}
       <MeetupModal

@@ -95,16 +95,15 @@ export const roleIn = (offer: Pick<Offer, 'seller_id'>, uid: string): Role =>
 
 export const isActiveDeal = ({ status }: State) => status === 'accepted' || status === 'meetup_set';
 export const hasConfirmed = (offer: Offer, role: Role) => offer[`${role}_confirmed`];
-/**
- * One side says that the deal is done. The other can say no, and whoever has said so too early takes it back. Who gives something
- * away waits for no money.
- */
-export const mayDeny = (offer: Offer, role: Role) =>
+/** The other side says that the deal is done. Has the thing come, or the money? Silence counts as yes after a week. */
+export const isAsked = (offer: Offer, role: Role) =>
   isActiveDeal(offer) &&
-  (offer.buyer_confirmed || offer.seller_confirmed) &&
-  (role === 'buyer' || offer.offered_price_inr > 0);
-/** Has the thing come, or the money? Silence counts as yes after a week. */
-export const isAsked = (offer: Offer, role: Role) => mayDeny(offer, role) && !hasConfirmed(offer, role);
+  !hasConfirmed(offer, role) &&
+  // Who gives something away waits for no money.
+  (role === 'buyer' ? offer.seller_confirmed : offer.buyer_confirmed && offer.offered_price_inr > 0);
+/** Whoever is asked can say no, and whoever has said so too early takes it back. */
+export const mayDeny = (offer: Offer, role: Role) =>
+  isAsked(offer, role) || (isActiveDeal(offer) && hasConfirmed(offer, role));
 const isDone = ({ status, completed_at }: Offer) => status === 'completed' || completed_at !== null;
 
 /** A seller accepts what the buyer has named last. */

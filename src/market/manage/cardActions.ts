@@ -17,7 +17,7 @@ export type CardAction =
 
 type Known = { uid: string; disputes: MarketDispute[]; productRated: boolean };
 
-/** The buttons of a deal's card, in their order. */
+/** What one side can do about a deal: the buttons of its card, in their order. Its chat offers the same next steps. */
 export function cardActions(offer: Offer, { uid, disputes, productRated }: Known): CardAction[] {
   const role = roleIn(offer, uid);
   const [isPending, isActive, isDone] = [offer.status === 'pending', isActiveDeal(offer), offer.status === 'completed'];

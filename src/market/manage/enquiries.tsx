@@ -68,6 +68,7 @@ export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
         {...{ id, listingId, buyerId, partnerName }}
         myId={uid}
         isLocked={thread.is_locked}
+        isForSale={thread.is_for_sale}
         partnerId={thread.other_id}
         header={{
           onBack: null,

@@ -56,14 +56,16 @@ cross join lateral (
     where buyer_id = (select auth.uid()) and is_running
   ) as has_deal
 ) as deal
--- An offer that waits opens it like an unlock, and a sale does for ever: regulars come back, and pay for nothing twice.
--- None of them opens what was taken down: the number may be a swindler's.
+-- An offer that waits opens it like an unlock, and a sale does for ever: regulars come back, and pay for nothing twice. So does
+-- what the clock has ended because both forgot to say that it was done. None of them opens what was taken down: the number may
+-- be a swindler's.
 cross join lateral (
   select is_mine or by_admin or has_deal or listing.status <> 'admin_removed' and listing.id in (
     select item_id from public.my_unlocks where module = 'market'
     union all
     select listing_id from public.marketplace_offers
-    where buyer_id = (select auth.uid()) and status in ('pending', 'completed')
+    where buyer_id = (select auth.uid())
+      and (status = 'pending' or completed_at is not null or may_object_until is not null and not was_denied)
       and seller_id not in (select person_id from public.my_blocks where is_theirs)
   ) as is_unlocked
 ) as paid

@@ -52,10 +52,10 @@ end;
 
 -- It names the listing and the price, and never quotes a person. The list of offers has the steps of a seller whose chat
 -- has none yet, and of a deal whose buyer may have ordered again: their chat is about that. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the other only
--- so much a day.
+-- so much a day. What can be said and taken back again and again is told once a day: `p_once` names it.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
-  p_words_hi text default null
+  p_words_hi text default null, p_once text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
@@ -73,6 +73,7 @@ begin atomic
     end,
     -- Should the listing come back, its buyers hear of it.
     case when p_type = 'marketplace_offer_rejected' and p_user_id = (p_offer).buyer_id then (p_offer).listing_id::text end,
+    p_key => 'market_deal:' || (p_offer).id || ':' || p_once || ':' || public.india_day(),
     p_awaited => (p_offer).final_price_inr is not null
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
@@ -349,6 +350,7 @@ language plpgsql security definer set search_path = '' as $$
 declare
   offer public.marketplace_offers := public.market_require_party(p_offer_id);
   is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
+  cause constant text := case when is_buyer then 'buyer_confirmed' else 'seller_confirmed' end;
 begin
   if offer.may_object_until > now() then
     perform public.market_require_units(offer.listing_id, offer.quantity);
@@ -367,12 +369,10 @@ begin
     first_confirmed_at = coalesce(first_confirmed_at, now()), updated_at = now()
   where id = offer.id returning * into offer;
   if not (offer.buyer_confirmed and offer.seller_confirmed) then
-    perform public.market_card(
-      offer, 'system', null, jsonb_build_object('cause', case when is_buyer then 'buyer_confirmed' else 'seller_confirmed' end),
-      public.market_partner(offer)
-    );
+    perform public.market_card(offer, 'system', null, jsonb_build_object('cause', cause), public.market_partner(offer));
     perform public.market_tell(
-      offer, public.market_partner(offer), 'marketplace_deal_confirmed', 'Please confirm the deal', 'क्या सौदा पूरा हो गया? बताएँ'
+      offer, public.market_partner(offer), 'marketplace_deal_confirmed', 'Please confirm the deal',
+      'क्या सौदा पूरा हो गया? बताएँ', p_once => cause
     );
     return '{"ok": true, "both_done": false}'::jsonb;
   end if;
@@ -380,27 +380,41 @@ begin
   return '{"ok": true, "both_done": true}'::jsonb;
 end $$;
 
--- One side has said that it is done, and either says that it isn't: nothing has come, or no money. That word is taken back, so that
--- the clock doesn't make it a sale, and the deal goes on from there. It costs nothing. Only this says so, and no words in the chat:
--- "कोई दिक्कत नहीं आई" and "such pickle you never get" are said by happy buyers.
+-- One side has said that it is done. The other says that nothing has come, or no money, or the same side that it isn't done yet.
+-- That word is taken back, so that the clock doesn't make it a sale, and the deal goes on from there. It costs nothing. Only this
+-- says so, and no words in the chat: "कोई दिक्कत नहीं आई" and "such pickle you never get" are said by happy buyers.
 create function public.marketplace_offer_deny(p_offer_id uuid) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
   offer constant public.marketplace_offers := public.market_require_party(p_offer_id);
   is_buyer constant boolean := offer.buyer_id is not distinct from auth.uid();
+  is_own constant boolean := case when is_buyer then offer.buyer_confirmed else offer.seller_confirmed end;
+  cause constant text :=
+    case when is_buyer then 'buyer' else 'seller' end || case when is_own then '_not_yet' else '_denied' end;
 begin
   perform public.refuse(case when not offer.is_active then 'offer_moved_on' end);
   if offer.buyer_confirmed <> offer.seller_confirmed then
     update public.marketplace_offers
-    set buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, updated_at = now()
+    set
+      buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, was_denied = was_denied or not is_own,
+      updated_at = now()
     where id = offer.id;
-    perform public.market_card(
-      offer, 'system', p_payload => jsonb_build_object('cause', case when is_buyer then 'buyer_denied' else 'seller_denied' end)
-    );
+    perform public.market_card(offer, 'system', p_payload => jsonb_build_object('cause', cause));
     perform public.market_tell(
       offer, public.market_partner(offer), 'marketplace_deal_confirmed',
-      case when is_buyer then 'The buyer says that it hasn''t come' else 'The seller says that no money has come' end,
-      case when is_buyer then 'खरीदार कहते हैं: सामान नहीं मिला' else 'विक्रेता कहते हैं: पैसे नहीं मिले' end
+      case cause
+        when 'buyer_denied' then 'The buyer says that it hasn''t come'
+        when 'seller_denied' then 'The seller says that no money has come'
+        when 'buyer_not_yet' then 'The buyer says that the deal isn''t done yet'
+        else 'The seller says that the deal isn''t done yet'
+      end,
+      case cause
+        when 'buyer_denied' then 'खरीदार कहते हैं: सामान नहीं मिला'
+        when 'seller_denied' then 'विक्रेता कहते हैं: पैसे नहीं मिले'
+        when 'buyer_not_yet' then 'खरीदार कहते हैं: सौदा अभी पूरा नहीं हुआ'
+        else 'विक्रेता कहते हैं: सौदा अभी पूरा नहीं हुआ'
+      end,
+      p_once => cause
     );
   end if;
   return '{"ok": true}'::jsonb;

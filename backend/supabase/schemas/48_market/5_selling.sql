@@ -122,15 +122,19 @@ begin
   return listing.id;
 end $$;
 
+-- Over a block it only says that there is another, and once a day.
 create function public.market_tell_of_place(p_offer public.marketplace_offers, p_place text) returns void
 language sql set search_path = ''
 begin atomic
   select public.market_card(
-    p_offer, 'system', p_payload => jsonb_build_object('cause', 'place_changed', 'location', p_place)
-  );
+    p_offer, 'system', p_payload => jsonb_build_object('cause', 'place_changed', 'location', place)
+  )
+  from public.market_step_words(p_offer, p_place) as place;
   select public.market_tell(
-    p_offer, (p_offer).buyer_id, 'marketplace_meetup_set', 'The meeting place has changed', 'मिलने की जगह बदल गई', p_place, p_place
-  );
+    p_offer, (p_offer).buyer_id, 'marketplace_meetup_set', 'The meeting place has changed', 'मिलने की जगह बदल गई', place, place,
+    p_once => case when public.blocked_between((p_offer).buyer_id, (p_offer).seller_id) then 'place' end
+  )
+  from public.market_step_words(p_offer, p_place) as place;
 end;
 
 -- What is not given stays as it is. `p_has_no_price` takes the price away, and `p_fields` are all the answers.

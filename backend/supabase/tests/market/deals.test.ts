@@ -520,8 +520,18 @@ test('whoever has bought nothing writes until the unlock is over, and answers wh
   const { buyer_id } = await say(BUYER);
   await say(SELLER, buyer_id);
   await rows('update item_unlocks set expires_at = clock_timestamp() where item_id = $1', listing);
-  const isLocked = async () => (await call(BUYER, 'get_listing_thread', { p_listing_id: listing })).is_locked;
+  const thread = () => call(BUYER, 'get_listing_thread', { p_listing_id: listing });
+  const isLocked = async () => (await thread()).is_locked;
   expect([await say(BUYER), await isLocked()]).toEqual(['listing_locked', true]);
+  // What is off the market can't be unlocked again.
+  for (const [step, is_for_sale] of [
+    ['unlist', false],
+    ['relist', true],
+  ] as const) {
+    await call(SELLER, step, { p_listing_id: listing });
+    const { threads } = await call(BUYER, 'list_listing_threads');
+    for (const shown of [await thread(), threads[0]]) expect(shown).toMatchObject({ is_locked: true, is_for_sale });
+  }
   await say(SELLER, buyer_id);
   expect([await say(BUYER), await isLocked()]).toMatchObject([{ buyer_id }, false]);
 });
@@ -537,21 +547,80 @@ test.each([
   await call(claims, 'offer_complete', { p_offer_id: id });
   const claim = () =>
     one(`select ${claims === SELLER ? 'seller' : 'buyer'}_confirmed from marketplace_offers where id = $1`, id);
-  // Said too early, it is taken back.
-  await call(claims, 'offer_deny', { p_offer_id: id });
-  expect(await claim()).toBe(false);
-  await call(claims, 'offer_complete', { p_offer_id: id });
+  const cards = `select payload ->> 'cause' as cause from marketplace_messages where offer_id = $1 order by created_at`;
+  // Said too early, it is taken back: however often, the other side hears each of the two once a day.
+  for (const _ of [1, 2, 3]) {
+    await call(claims, 'offer_deny', { p_offer_id: id });
+    expect(await claim()).toBe(false);
+    expect((await rows(cards, id)).at(-1)).toEqual({ cause: `${claims === SELLER ? 'seller' : 'buyer'}_not_yet` });
+    await call(claims, 'offer_complete', { p_offer_id: id });
+  }
+  const told = `select translations -> 'en' ->> 'title' as title from notifications join profiles on profiles.id = user_id
+    where handle = $1 and type = 'marketplace_deal_confirmed' and action_data ->> 'offer_id' = $2 order by notifications.created_at`;
+  expect((await rows(told, asked, id)).map(({ title }) => title)).toEqual([
+    'Please confirm the deal',
+    expect.stringContaining("isn't done yet"),
+  ]);
   await say(asked, id, 'कोई दिक्कत नहीं आई, ऐसा अचार कहीं नहीं मिला');
   expect(await claim()).toBe(true);
   await call(asked, 'offer_deny', { p_offer_id: id });
   expect(await claim()).toBe(false);
-  const cards = `select payload ->> 'cause' as cause from marketplace_messages where offer_id = $1 order by created_at`;
   expect((await rows(cards, id)).at(-1)).toEqual({ cause: `${side}_denied` });
   await letPass(id, 10);
   expect(await status(id)).toBe('accepted');
   await letPass(id, 6);
   expect([await status(id), await sold(listing), await balance(asked)]).toEqual(['cancelled', 0, before]);
 });
+
+test.each<[string, steps: [who: string, step: string, args?: object][], isOpen: boolean, sales: number]>([
+  ['nobody said a word', [], true, 0],
+  [
+    'the seller said “done” too early',
+    [
+      [SELLER, 'offer_complete'],
+      [SELLER, 'offer_deny'],
+    ],
+    true,
+    0,
+  ],
+  [
+    'nothing came',
+    [
+      [SELLER, 'offer_complete'],
+      [BUYER, 'offer_deny'],
+    ],
+    false,
+    0,
+  ],
+  ['the buyer called it off', [[BUYER, 'offer_cancel']], false, 0],
+  [
+    'the buyer complained about what came',
+    [
+      [SELLER, 'offer_complete'],
+      [BUYER, 'offer_complete'],
+      [BUYER, 'file_dispute', COMPLAINT],
+    ],
+    true,
+    1,
+  ],
+])(
+  'a buyer comes back once the unlock is over, and last time %s: is the listing still open?',
+  async (_, steps, isOpen, sales) => {
+    const listing = await list({ p_quantity: 2 });
+    const id = await offer(listing);
+    await accept(id);
+    for (const [who, step, args] of steps) await call(who, step, { p_offer_id: id, ...args });
+    await letPass(id, 14, 7);
+    await letPass(id, 1);
+    await rows('update item_unlocks set expires_at = now() where item_id = $1', listing);
+    const sees = async () => (await call(BUYER, 'get_listing_detail', { p_listing_id: listing })).viewer.is_unlocked;
+    expect([await sees(), await sold(listing)]).toEqual([isOpen, sales]);
+    const p_other = await one('select id from profiles where handle = $1', BUYER);
+    await (await as(SELLER)).rpc('chat_block_user', { p_other });
+    expect(await sees()).toBe(false);
+    await (await as(SELLER)).rpc('chat_block_user', { p_other, p_block: false });
+  },
+);
 
 test('the seller can still say that no money has come once the buyer has ordered again', async () => {
   const listing = await list({ p_quantity: 3 });

@@ -79,6 +79,14 @@ export const offerChat = {
   mc_cause_place_changed: { en: 'The seller has changed the meeting place.', hi: 'विक्रेता ने मिलने की जगह बदली है।' },
   mc_cause_buyer_denied: { en: 'The buyer says that it hasn’t come.', hi: 'खरीदार कहते हैं कि सामान नहीं मिला।' },
   mc_cause_seller_denied: { en: 'The seller says that no money has come.', hi: 'विक्रेता कहते हैं कि पैसे नहीं मिले।' },
+  mc_cause_buyer_not_yet: {
+    en: 'The buyer says that the deal isn’t done yet.',
+    hi: 'खरीदार कहते हैं कि सौदा अभी पूरा नहीं हुआ।',
+  },
+  mc_cause_seller_not_yet: {
+    en: 'The seller says that the deal isn’t done yet.',
+    hi: 'विक्रेता कहते हैं कि सौदा अभी पूरा नहीं हुआ।',
+  },
   mc_cause_dispute_filed: { en: 'A dispute has been filed.', hi: 'विवाद दर्ज हुआ।' },
   mc_cause_dispute_closed: { en: 'The dispute is closed.', hi: 'विवाद बंद हुआ।' },
   mcx_steps_in_deals: { en: 'The next step is under “My deals”.', hi: 'अगला कदम “मेरे सौदे” में है।' },
@@ -105,6 +113,10 @@ export const offerChat = {
   mcx_unlock_over: {
     en: 'Your time to write is over. Unlock the listing again: tap the name at the top.',
     hi: 'आपका चैट का समय पूरा हुआ। फिर लिखने के लिए ऊपर नाम दबाकर लिस्टिंग अनलॉक करें।',
+  },
+  mcx_unlock_over_unsold: {
+    en: 'Your time to write is over, and this listing isn’t for sale at the moment.',
+    hi: 'आपका चैट का समय पूरा हुआ, और यह चीज़ अभी नहीं बिक रही।',
   },
   mcx_deal_completed_conversation_closed: {
     en: 'Deal completed. This chat is closed.',

@@ -39,7 +39,8 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
   const [price, setPrice] = useState(String(row.price_inr ?? ''));
   const [condition, setCondition] = useState(row.condition ?? 'used');
   const [isNegotiable, setNegotiable] = useState(row.is_negotiable !== false);
-  const [answers, setAnswers] = useState(row.fields as FormValues);
+  // Only what was touched is sent: a question that was added since holds up no new price.
+  const [answers, setAnswers] = useState<FormValues>();
   const [problem, setProblem] = useState<string>();
   const where = useWhere(row, { lat: row.latitude, lng: row.longitude, address: row.location_label });
   // Buyers pay for these: a seller who has moved or has a new number corrects them here.
@@ -127,7 +128,7 @@ export function EditMarketSheet({ row, onClose, onSaved }: Props) {
       />
       <ListingAnswers
         listing={row}
-        answers={answers}
+        answers={answers ?? (row.fields as FormValues)}
         onChange={(next, wrong) => {
           setAnswers(next);
           setProblem(wrong);
