@@ -47,6 +47,18 @@ test.each([
   [{ direction: 'other' }, 'en', 'Credits used'],
 ])('%o in %s is "%s"', (tx, lang, title) => expect(txLabel(tx, lang).title).toBe(title));
 
+test('whatever earns points for a post has words, and others once it is taken back', () => {
+  const community = ['3_votes', '4_reports'].map((name) => readFileSync(`${SCHEMAS}/35_community/${name}.sql`, 'utf8'));
+  const votes = community[0]?.split('function public.review_settle(')[1]?.split('\nend;')[0] ?? '';
+  const deeds = [
+    ...[...votes.matchAll(/'([a-z_]+)', -?\d/g)].map(([, deed]) => deed as string),
+    ...namesIn(community[1] ?? '', 'award_points', 4),
+  ].flatMap((deed) => (deed.startsWith('pioneer_') ? [deed, `discover_${deed}`] : deed));
+  expect(deeds).toEqual(expect.arrayContaining(['discover_pioneer_approved', 'mod_tiebreak', 'report_confirmed']));
+  const wordless = (deed: string) => cpActionLabel(deed) === cpActionLabel();
+  expect(deeds.flatMap((deed) => [deed, `${deed}_undone`]).filter(wordless)).toEqual([]);
+});
+
 test('points are told by deed, module and reason', () => {
   expect([cpActionLabel('REVIEW_CORRECT', 'hi-IN'), cpActionLabel('other')]).toEqual(['सही समीक्षा की', 'Contribution']);
   const entries = [

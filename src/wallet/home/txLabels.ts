@@ -36,6 +36,7 @@ const CP_ACTIONS: Record<string, Wording> = {
   review_fast_bonus_undone: ['The decision was reversed', 'फ़ैसला बदल गया'],
   review_enrichment_correct: ['Reviewed a correction correctly', 'सुधार की सही समीक्षा की'],
   report_confirmed: ['Reported something that was wrong', 'सही शिकायत की'],
+  report_confirmed_undone: ['What you reported was put back', 'आपने जिसकी शिकायत की थी, वह पोस्ट वापस आ गई'],
   mod_tiebreak: ['Settled what neighbours disagreed on', 'लोगों की राय बँटी थी, आपके वोट से फ़ैसला हुआ'],
   mod_tiebreak_undone: ['The decision was reversed', 'फ़ैसला बदल गया'],
   fraud_penalty: ['Penalty in a fraud case', 'धोखाधड़ी के केस में जुर्माना'],

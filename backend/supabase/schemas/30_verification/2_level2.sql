@@ -191,6 +191,7 @@ declare
   outcome constant text := case when p_approve then 'APPROVED' else 'REJECTED' end;
   opens constant jsonb := '{"screen": "VerifyAccount", "focusLevel": 2}'::jsonb;
   request public.verification_level2_requests;
+  share_until text;
 begin
   select * into request from public.verification_level2_requests where id = p_request_id for update;
   perform public.require_moderator(request.city_id);
@@ -220,10 +221,17 @@ begin
       'आप लेवल 2 पर हैं', coalesce(note, 'आपकी ID की जाँच पूरी हुई। अब आप किराये का लेन-देन कर सकते हैं, शहर की खबर डाल सकते हैं और अपनी कमाई निकाल सकते हैं।'), opens
     );
   else
+    -- The page that it opens has the note. That the share of a month that is over hangs on the next try stands here alone.
+    select to_char(public.india_time(min(public.claim_end(month_key))) - interval '1 day', 'DD/MM/YYYY') into share_until
+    from public.profiles as person, public.open_shares(person) where person.id = request.user_id and status = 'refused';
     perform public.notify(
       request.user_id, 'account_security', 'level2_rejected',
-      'Your ID was not approved', coalesce(note, 'You can send your document and selfie again.'),
-      'आपकी ID मंज़ूर नहीं हुई', coalesce(note, 'आप दस्तावेज़ और सेल्फ़ी फिर से भेज सकते हैं।'), opens
+      'Your ID was not approved', coalesce(nullif(concat_ws(
+        E'\n', 'To get your share of the rewards, send it again by ' || share_until || '.', note
+      ), ''), 'You can send your document and selfie again.'),
+      'आपकी ID मंज़ूर नहीं हुई', coalesce(nullif(concat_ws(
+        E'\n', 'रिवॉर्ड का अपना हिस्सा पाने के लिए ' || share_until || ' तक ID फिर से भेजें।', note
+      ), ''), 'आप दस्तावेज़ और सेल्फ़ी फिर से भेज सकते हैं।'), opens
     );
   end if;
   perform public.audit('verification', 'level2_' || lower(outcome), request.id::text, request.user_id, note);

@@ -247,7 +247,8 @@ begin
   perform public.require_pool(p_city_id, month);
   pool := public.city_pool(p_city_id, month);
   select count(*) as people, coalesce(sum(points), 0) as points into eligible from (
-    select points from public.pool_shares where city_id = p_city_id and month_key = month and pool.is_distributed
+    select points from public.pool_shares
+    where city_id = p_city_id and month_key = month and amount_paise is not null and pool.is_distributed
     union all select points from public.pool_contributors(p_city_id, month) where not pool.is_distributed
   ) as contributors;
   return jsonb_build_object(

@@ -50,13 +50,21 @@ const sendPaper = (table: string, columns: string, values: string) =>
   );
 const sendId = () =>
   sendPaper('verification_level2_requests', 'doc1_type, doc1_number, doc1_image_url', `'DL', left('${id}', 8), 'x'`);
-async function decideId(p_approve: boolean) {
+async function decideId(p_approve: boolean, p_note?: string) {
   const [request] = await rows(
     `select id from verification_level2_requests where user_id = $1 and status = 'PENDING'`,
     id,
   );
-  await call(admin, 'admin_decide_level2_request', { p_request_id: request?.id, p_approve });
+  await call(admin, 'admin_decide_level2_request', { p_request_id: request?.id, p_approve, p_note });
 }
+/** What the last notice of a refused ID says, in both languages. */
+const refusal = async () => {
+  const [told] = await rows(
+    `select translations from notifications where user_id = $1 and type = 'level2_rejected' order by created_at desc`,
+    id,
+  );
+  return [told?.translations.en.body, told?.translations.hi.body];
+};
 const sendPan = () =>
   sendPaper(
     'pan_verification_requests',
@@ -341,8 +349,21 @@ const refuseBeforeMonthEnds = async () => {
 test('an ID that was refused as the month ended and is sent again counts, also after payday, but not months later', async () => {
   await refuseBeforeMonthEnds();
   expect(await history()).toMatchObject({ months: [{ status: 'refused', earned_inr: 0 }] });
+  const [month] = await rows(
+    `select month as key, to_char(india_time(claim_end(month)) - interval '1 day', 'DD/MM/YYYY') as last_day from ${LAST_MONTH} as month`,
+  );
+  expect(await call(admin, 'admin_earning_pool_status', { p_city_id: city, p_month_key: month?.key })).toMatchObject({
+    eligible_contributors: 0,
+    distributed: true,
+  });
   await sendId();
   expect(await history()).toMatchObject({ months: [{ status: 'checking' }] });
+  await decideId(false, 'The photo is blurred.');
+  expect(await refusal()).toEqual([
+    `To get your share of the rewards, send it again by ${month?.last_day}.\nThe photo is blurred.`,
+    expect.stringContaining(`${month?.last_day} तक`),
+  ]);
+  await sendId();
   await decideId(true);
   expect(await history()).toMatchObject({ months: [{ status: 'locked', cp: 10 }] });
 
@@ -352,6 +373,9 @@ test('an ID that was refused as the month ended and is sent again counts, also a
     update city_pools set month_key = '2020-01' where city_id = '${city}' and is_distributed;
     update pool_shares set month_key = '2020-01' where city_id = '${city}';
     update contribution_points set month_key = '2020-01' where city_id = '${city}'; commit`);
+  await sendId();
+  await decideId(false);
+  expect(await refusal()).toContain('You can send your document and selfie again.');
   await sendId();
   await decideId(true);
   expect(await history()).toMatchObject({ months: [{ status: 'ineligible' }] });
