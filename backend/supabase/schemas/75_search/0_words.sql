@@ -49,11 +49,15 @@ return p_word = any (string_to_array(
   'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
   'with from by not does nearby nearest under below cheap cheapest best good budget '
   'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
-  'today tonight tomorrow night this week weekend saturday sunday aaj kal raat hafte hafta raha rahi rahe gaya gayi '
+  'today tonight tomorrow this week weekend saturday sunday aaj kal hafte hafta raha rahi rahe gaya gayi '
   'paas aaspaas tak sasta sasti saste accha acha achha '
-  'आज कल रात इस हफ्ते हफ्ता वीकेंड शनिवार रविवार रहा रही रहे गया गई '
+  'आज कल इस हफ्ते हफ्ता वीकेंड शनिवार रविवार रहा रही रहे गया गई '
   'को से पे तक वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
 ));
+
+-- Who wants work at night wants no other; of events, a list shows the next ones anyway.
+create function public.search_is_night(p_word text) returns boolean language sql immutable set search_path = ''
+return p_word in ('night', 'raat', 'रात');
 
 -- The words that count in a query. Where nothing else is there, filler counts too, as "me" may be the beginning of
 -- "mechanic".

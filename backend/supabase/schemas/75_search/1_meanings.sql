@@ -32,6 +32,7 @@ insert into public.search_meanings (words) values
   ('auto ऑटो'),
   ('tyre टायर'),
   ('puncture panchar पंचर'),
+  ('night raat रात'),
   -- devices
   ('phone mobile smartphone फोन मोबाइल स्मार्टफोन'),
   ('laptop लैपटॉप'),

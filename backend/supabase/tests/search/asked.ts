@@ -86,7 +86,8 @@ export const ASKED = {
     Plumber: 'plumber, plumbr, plumber job, प्लंबर, प्लम्बर, nal',
     'Cook / Chef (Home)': 'cook, cook job, khana banane ka kaam, रसोइया, खाना बनाना, खाना बनाने वाली, कुक',
     'Maid / House Help': 'maid, kaam wali, कामवाली, jhadu pocha, बर्तन',
-    'Security Guard': 'guard, security guard job, गार्ड की नौकरी, sikyoriti gard, चौकीदार, chowkidar',
+    'Security Guard':
+      'guard, security guard job, गार्ड की नौकरी, sikyoriti gard, चौकीदार, chowkidar, night duty, raat ki duty, रात की ड्यूटी, night job',
     'Delivery Partner (Food/Grocery)': 'delivery, delivery boy, delivery boy job, डिलीवरी, डिलीवरी बॉय',
     'Home Tutor (School Subjects)': 'teacher, maths teacher, टीचर, tuition, ट्यूशन, शिक्षक, home tutor',
     'Data Entry Operator': 'data entry, computer job, computer operator, टाइपिंग, typing work',
@@ -159,9 +160,13 @@ export const ASKED = {
     'Driver (Private Car)': 'driver job, ड्राइवर की नौकरी',
     pharmacy: 'medical store, dawa ki dukan',
     hospital: 'night doctor, रात में डॉक्टर चाहिए, बुखार है',
+    'Security Guard':
+      'night job, night shift, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, night guard, raat ka chowkidar',
+    restaurant: 'रात का खाना, raat ka khana',
     tourist_spot: 'घूमने की जगह',
     govt_office: 'aadhar card, आधार कार्ड',
-    events: 'event today, aaj ke event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग',
+    events:
+      'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग',
     fast_food: 'gol gappe, पानी पूरी',
     jobs: 'naukri, nokri, नौकरी, job',
     rentals: 'rent, किराया',
