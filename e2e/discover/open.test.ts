@@ -164,9 +164,13 @@ test('an owner closes one day, then another, and mends a number, though the last
     await page.getByRole('radio', { name: 'कोई जवाब नहीं' }).click();
     await close('सोमवार');
   });
+  const waiting = '**/discover_corrections?*';
+  await page.route(waiting, (route) => void setTimeout(() => route.continue(), 3000)); // a weak line
+  const heard = page.waitForResponse(waiting);
   await correct(async () => {
     await page.getByLabel('फ़ोन / संपर्क').fill('9876501234');
     await close('रविवार');
+    await heard;
   });
   const sent = `select updated_fields as fields from discover_corrections
     where place_id = '${await idOf('Wasim Biryani')}' order by created_at`;

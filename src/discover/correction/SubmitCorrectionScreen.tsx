@@ -57,8 +57,12 @@ export function SubmitCorrectionScreen() {
   const navigation = useNavigation();
   const t = useText();
   const { user } = useAuth();
-  const { item: place, status } = useItem(placeId, () => fetchPlaceDetail({ placeId }));
-  const { item: waiting } = useItem(placeId, () => waitingCorrections(placeId));
+  // Together: what has been sent already, known later, would be undone by the form.
+  const { item, status } = useItem(placeId, async () => {
+    const [place, waiting] = await Promise.all([fetchPlaceDetail({ placeId }), waitingCorrections(placeId)]);
+    return place && { place, waiting };
+  });
+  const { place, waiting } = item ?? { place: null, waiting: [] };
   const turnBack = useEffectEvent((title: TextKey, message: TextKey) => {
     showAlert(t(title), t(message));
     if (navigation.canGoBack()) navigation.goBack();
@@ -66,14 +70,13 @@ export function SubmitCorrectionScreen() {
   // If told only at the end, people would have written for nothing.
   const isClosed = place !== null && !(place.status === 'live' || place.status === 'unlisted' || place.isAutoRemoved);
   const isOwner = place !== null && place.posterType === 'owner' && place.pioneerId === user?.id;
-  const mustWait = place !== null && Boolean(waiting?.length) && !isOwner;
+  const mustWait = waiting.length > 0 && !isOwner;
   useEffect(() => {
     if (isClosed) turnBack('sc_title', 'sc_err_not_live');
     else if (mustWait) turnBack('sc_title', 'sc_err_already_pending');
     else if (status === 'missing' || status === 'failed') turnBack('error', 'sc_error');
   }, [status, isClosed, mustWait]);
-  if (place && !isClosed && !mustWait)
-    return <CorrectionForm place={withHoursOf(place, waiting ?? [])} isOwner={isOwner} />;
+  if (place && !isClosed && !mustWait) return <CorrectionForm place={withHoursOf(place, waiting)} isOwner={isOwner} />;
   return (
     <Screen header={<AppHeader />} scroll={false}>
       <DetailSkeleton hero={false} />

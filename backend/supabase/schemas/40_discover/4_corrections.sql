@@ -189,15 +189,18 @@ begin atomic
   );
 end;
 
--- What a correction says, for staff: contacts and answers as they would be, beside what stands there now, and the whole week.
+-- What a correction says, for staff: contacts and answers as they would be, beside what stands there now. Of the hours only the
+-- days that it changes, as an earlier one may still wait, and the week where a place isn't open around the clock any more.
 create function public.correction_for_staff(correction public.discover_corrections) returns jsonb
 language sql stable set search_path = ''
 return (
   select coalesce(jsonb_object_agg(key, coalesce(compared, case value when '""' then '"(taken off)"' else value end)), '{}')
   from jsonb_each(correction.updated_fields) left join (
-    select field, case field when 'operating_hours' then corrected.operating_hours else to_jsonb(
-      concat_ws(' · now: ', coalesce(nullif(new_words, ''), '(taken off)'), nullif(old_words, ''))
-    ) end
+    select field, case
+      when field <> 'operating_hours'
+        then to_jsonb(concat_ws(' · now: ', coalesce(nullif(new_words, ''), '(taken off)'), nullif(old_words, '')))
+      when correction.updated_fields -> field ? 'is24_7' then corrected.operating_hours
+    end
     from public.places as place, public.corrected_place(place, correction) as corrected, lateral (values
       ('contact_phones', array_to_string(corrected.contact_phones, ', '), array_to_string(place.contact_phones, ', ')),
       ('whatsapp', corrected.whatsapp, place.whatsapp), ('email', corrected.email, place.email),

@@ -724,6 +724,13 @@ describe('corrections', () => {
     };
     for (const p_updated_fields of [typo, then])
       expect((await suggest(vikram, id, { p_updated_fields })).data).toEqual({ ok: true });
+    const { data: shown } = await meera.rpc('admin_discover_list_corrections', { p_limit: 100 });
+    expect(
+      shown.flatMap(
+        ({ place_id, updated_fields }: { place_id: string; updated_fields: { operating_hours?: object } }) =>
+          place_id === id ? [updated_fields.operating_hours] : [],
+      ),
+    ).toEqual([{ monday: closed }, { sunday: closed }]);
     expect(await decide(meera, id)).toEqual({ ok: false, error: 'earlier_first' });
     for (const { id: p_correction_id } of await rows(
       'select id from discover_corrections where place_id = $1 order by created_at',
