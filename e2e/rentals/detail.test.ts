@@ -12,6 +12,8 @@ async function postRental(listing: {
   p_category: string;
   p_subcategory: string;
   p_units?: { label: string }[];
+  p_description_text?: null;
+  p_pickup_location?: null;
 }) {
   const owner = await app.backend.as('moderator@nuvato.test');
   const folder = `${app.backend.url}/files/rental-photos/${(await owner.auth.getUser()).data.user?.id}`;
@@ -133,6 +135,37 @@ test('a taken scooter says when it is free, and whoever asks is put on its waiti
   expect(rows).toHaveLength(1);
   await page.getByRole('alertdialog').waitFor({ state: 'detached' });
   await expectAccessible(page);
+});
+
+test('a bare flat whose owner’s ID isn’t checked sells nothing: people wait for the answer there, and can leave the list', async () => {
+  const { id } = await postRental({
+    p_title: 'दो कमरे',
+    p_category: 'residential',
+    p_subcategory: 'flat_rental',
+    p_description_text: null,
+    p_pickup_location: null,
+  });
+  const setLevel = (level: number) =>
+    app.backend.db.query(
+      'update profiles set verification_level = $2 where id = (select owner_id from rental_items where id = $1)',
+      [id, level],
+    );
+  await setLevel(1);
+  const page = await openAs(app, 'resident', `/rentals/${id}`);
+  const join = async () => {
+    await press(page, /^जब पूछ सकूँ, तब बताएँ/);
+    await answer(page, 'ठीक है');
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  };
+  await join();
+  await press(page, /सूची से हटें$/);
+  await join();
+  await page.getByRole('button', { name: /सूची से हटें$/ }).waitFor();
+  await expectAccessible(page);
+
+  await setLevel(2);
+  await page.reload();
+  await page.getByRole('button', { name: /^अनुरोध के लिए अनलॉक करें/ }).waitFor();
 });
 
 test('who has asked for a flat reads a month later that it is gone, and is sold nothing there', async () => {

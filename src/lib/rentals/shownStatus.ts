@@ -8,8 +8,10 @@ const WEEK = 7 * 86_400_000;
  * like any other.
  */
 export function shownStatus(request: RentalRequest) {
-  const { status, is_closed, deposit_due_at, cancel_requested_at, flow_bucket, start_date } = request;
+  const { status, is_closed, deposit_due_at, cancel_requested_at, cancel_reason, flow_bucket, start_date } = request;
   if (deposit_due_at && !is_closed) return cancel_requested_at ? 'cancelled_deposit_due' : 'deposit_due';
+  // It may have taken place all the same.
+  if (status === 'cancelled' && cancel_reason === 'Nobody said that it had begun') return 'auto_closed';
   const runsOn = flow_bucket === 'long_term' && Date.parse(start_date ?? '') < rightNow() - WEEK;
   return status === 'handoff_unverified' && runsOn ? 'active' : status;
 }

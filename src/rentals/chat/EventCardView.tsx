@@ -60,7 +60,7 @@ type Props = { row: MessageRow; context: CardContext; onAction: OnAction };
 
 export function EventCardView({ row, context, onAction }: Props) {
   const { request, isOwner, lang, t } = context;
-  const { tone, title, body, note, actions = [] } = eventCardOf(row, context);
+  const { tone, title, body, note, actions = [], labels } = eventCardOf(row, context);
   const { color, icon } = TONES[tone];
   const offered = actions.filter((action) => action !== false);
   return (
@@ -103,7 +103,7 @@ export function EventCardView({ row, context, onAction }: Props) {
                 padX="md"
                 icon={picture}
                 iconSize={16}
-                label={t(label)}
+                label={t(labels?.[action] ?? label)}
                 onPress={() => onAction(action, request, Number(row.payload?.offered_total_paise) || undefined)}
                 style={{ flexGrow: 1, flexShrink: 1 }}
               />

@@ -36,6 +36,8 @@ export type EventCard = {
   body?: string | null;
   note?: string | false;
   actions?: (RentalRequestAction | false)[];
+  /** What a button says here, where that isn't its usual word. */
+  labels?: Partial<Record<RentalRequestAction, TextKey>>;
 };
 
 /** A card changes with the request and with later cards, so that only steps that are due have a button. */

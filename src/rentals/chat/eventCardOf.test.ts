@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
+import { shownStatus } from '@/lib/rentals/shownStatus';
 import { cardContext } from './cardModel';
 import { eventCardOf } from './eventCardOf';
 import { threadSteps } from './threadSteps';
@@ -240,6 +241,13 @@ it('where the clock has closed a rental, no card says that the thing came back',
     expect(card.title).toBe('Rental closed');
     expect(card.actions).toContain('report_problem');
   }
+});
+
+it('what nobody has said had begun reads as closed, never as cancelled', () => {
+  const request = { status: 'cancelled' as const, cancel_reason: 'Nobody said that it had begun' };
+  const rows = [{ kind: 'deposit_paid' }, { kind: 'cancel', message_text: request.cancel_reason }];
+  const read = [shownStatus(request as RentalRequest), ...rows.map((row) => cardOf('owner', request, row))];
+  expect(JSON.stringify(read)).not.toMatch(/cancel/i);
 });
 
 it.each([

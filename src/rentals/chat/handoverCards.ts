@@ -1,5 +1,6 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { MessageRow } from '@/lib/chat/chatModel';
+import { shownStatus } from '@/lib/rentals/shownStatus';
 import { indiaDay } from '@/lib/values/dates';
 import { awaitsPickup, canDeny, hasDeposit, isService } from '../manage/requestFacts';
 import type { CardContext, EventCard } from './cardModel';
@@ -11,6 +12,7 @@ export function depositSettledCard({ request, isOwner, t }: CardContext): EventC
       !hasDeposit(request) ? 'rm_t_pickup_next' : isOwner ? 'rm_t_deposit_settled_renter' : 'rm_t_deposit_settled_you',
     ),
   } as const;
+  if (shownStatus(request) === 'auto_closed') return card;
   if (request.status === 'cancelled' || request.cancel_requested_at) return { ...card, body: t('rm_t_pickup_off') };
   // Only the deposit is left, and it has a card of its own.
   if (request.deposit_due_at || canDeny(request)) return card;
@@ -74,6 +76,7 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
   if (request.cancel_requested_at) return deniedCard(context);
   const { owner_completed: byOwner, renter_completed: byRenter } = request;
   const isPending = request.status === 'return_initiated';
+  const isOverdue = row.payload?.cause === 'overdue';
 
   function words(): [TextKey, TextKey?] {
     if (request.status === 'completed' && (request.ended_by || !byOwner)) return ['rm_t_rental_closed'];
@@ -85,8 +88,7 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
         ? ['rm_t_you_marked_completion', 'rm_t_waiting_renter_free']
         : ['rm_t_owner_verified_return', 'rm_t_owner_verified_free'];
     if (canDeny(request)) return ['rm_t_return_overdue', 'rm_t_owner_says_begun'];
-    if (row.payload?.cause === 'overdue')
-      return ['rm_t_return_overdue', isOwner ? 'rm_t_overdue_owner_body' : 'rm_t_overdue_renter_body'];
+    if (isOverdue) return ['rm_t_return_overdue', isOwner ? 'rm_t_overdue_owner_body' : 'rm_t_overdue_renter_body'];
     return isOwner
       ? ['rm_t_renter_returning', 'rm_t_verify_return_body']
       : ['rm_t_you_initiated_return', 'rm_t_show_return_body'];
@@ -106,5 +108,6 @@ export function returnCard(row: MessageRow, context: CardContext): EventCard {
       isPending && !request.deposit_due_at && 'complete', // else the deposit's card has it
       'report_problem',
     ],
+    labels: isOverdue && isOwner ? { complete: 'rm_c_is_back' } : {},
   };
 }

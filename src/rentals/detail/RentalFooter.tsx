@@ -64,8 +64,20 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Retur
           onPress={offerWaitlist}
         />
       );
+    // The owner can't answer yet and has written nothing else, so nothing is sold. The way off the list stands here, as no
+    // banner is above.
     if (!page.hasAccess && unlock.opensNothing)
-      return <BarStep disabled icon="hourglass" color={COLOR.muted} label={t('rd_owner_cannot_read')} />;
+      return (
+        <BarStep
+          icon="notifications"
+          color={COLOR.muted}
+          label={t(item.is_waiting ? 'rdsx_on_the_waiting_list' : 'rd_tell_when_askable')}
+          note={item.is_waiting ? undefined : t('rd_owner_cannot_read')}
+          action={item.is_waiting ? t('rd_leave_waiting_list') : undefined}
+          busy={page.waitlist.busy}
+          onPress={() => page.waitlist.run(!item.is_waiting)}
+        />
+      );
     if (!page.hasAccess)
       return (
         <BarStep

@@ -61,26 +61,29 @@ return public.refuse(
   'These dates are already booked.', 409
 );
 
--- Tells those who wait, once: all of them or, where only one unit type has turned free, those whom it may suit.
+-- Tells those who wait, once and only when they can ask: all of them or, where only one unit type has turned free, those whom
+-- it may suit.
 create function public.rental_tell_waiting(p_item_id uuid, p_unit_id uuid default null) returns void
 language plpgsql set search_path = '' as $$
 declare
-  free_title constant text := (
-    select title from public.rental_listings
-    where id = p_item_id and is_live and is_available_now and public.rental_booked_until(id, pricing_unit) is null
-  );
+  listing record;
   people uuid[];
 begin
-  if free_title is null then return; end if;
+  select owner_id, title into listing from public.rental_listings
+  where id = p_item_id and is_live and is_available_now and owner_may_read
+    and public.rental_booked_until(id, pricing_unit) is null;
+  if not found then return; end if;
   with told as (
     update public.rental_waitlist set notified_at = now()
     where item_id = p_item_id and notified_at is null and (p_unit_id is null or unit_id is null or unit_id = p_unit_id)
+      and not public.blocked_between(user_id, listing.owner_id)
     returning user_id
   )
   select array_agg(user_id) into people from told;
   if people is not null then
     perform public.notify_many(
-      people, 'rentals', 'rental_available', 'It''s free again', free_title, 'जिसका आपको इंतज़ार था, वह खाली है', free_title,
+      people, 'rentals', 'rental_available', 'You can ask for ' || listing.title || ' now', 'You were waiting for it.',
+      'अब आप पूछ सकते हैं: ' || listing.title, 'आपको इसी का इंतज़ार था।',
       jsonb_build_object('deep_link', '/rentals/' || p_item_id, 'item_id', p_item_id), p_awaited => true
     );
   end if;
@@ -104,13 +107,24 @@ create trigger rental_item_stamp before update on public.rental_items
 -- deletion of an account reaches it too.
 create function public.rental_item_changed() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  if not (old.is_available_now and old.is_active and old.taken_down_at is null and old.active_until >= public.india_day()) then
+  if old.is_pulled
+    or not (old.is_available_now and old.is_active and old.taken_down_at is null and old.active_until >= public.india_day())
+  then
     perform public.rental_tell_waiting(new.id);
   end if;
   return null;
 end $$;
 create trigger rental_item_changed after update on public.rental_items
   for each row execute function public.rental_item_changed();
+
+-- So can whoever waits for an owner whose ID had to be checked.
+create function public.rental_owner_checked() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.rental_tell_waiting(id) from public.rental_items where owner_id = new.id;
+  return null;
+end $$;
+create trigger rental_owner_checked after update of verification_level on public.profiles
+  for each row when (new.verification_level > old.verification_level) execute function public.rental_owner_checked();
 
 create function public.rental_sum_units() returns trigger language plpgsql set search_path = '' as $$
 begin
@@ -185,25 +199,31 @@ begin
 end $$;
 
 -- Fewer are taken than rentals run, by the owner's count or as one goes out anew: those that were to end first are back. When they
--- are closed later, they free nothing a second time. One that is being closed at this moment is left to that.
+-- are closed later, they free nothing a second time. One that is being closed at this moment is left to that. While others are
+-- out, it may be one of those that has come back early: a rental whose days aren't over then goes on, until none is out.
 create function public.rental_note_freed(p_item_id uuid, p_unit_id uuid, p_occupied integer) returns void
 language sql set search_path = ''
 begin atomic
   update public.rental_requests
   set
-    freed_at = now(), still_out_at = null,
-    status = case when flow_bucket = 'short_term' then 'return_initiated' else status end,
-    return_initiated_at = case when flow_bucket = 'short_term' then coalesce(return_initiated_at, now()) else return_initiated_at end
+    freed_at = coalesce(freed_at, now()), still_out_at = null,
+    status = case
+      when flow_bucket = 'short_term' and (p_occupied = 0 or end_date <= public.india_day()) then 'return_initiated' else status
+    end,
+    return_initiated_at = case
+      when flow_bucket = 'short_term' and (p_occupied = 0 or end_date <= public.india_day()) then coalesce(return_initiated_at, now())
+      else return_initiated_at
+    end
   where id in (
     select id from public.rental_requests
-    where item_id = p_item_id and unit_id is not distinct from p_unit_id
-      and is_booked and picked_up_at is not null and freed_at is null
+    where item_id = p_item_id and unit_id is not distinct from p_unit_id and is_booked and picked_up_at is not null
+      and (freed_at is null or p_occupied = 0 and status = 'active' and first_completed_at is null)
     order by end_date, picked_up_at
-    limit greatest(0, (
+    limit case when p_occupied > 0 then greatest(0, (
       select count(*) from public.rental_requests
       where item_id = p_item_id and unit_id is not distinct from p_unit_id
         and is_booked and picked_up_at is not null and freed_at is null
-    ) - p_occupied)
+    ) - p_occupied) end
     for no key update skip locked
   );
 end;
@@ -351,24 +371,31 @@ begin
   return public.rental_stock_reply(p_item_id);
 end $$;
 
--- Runs with the owner's rights, to count the others who wait.
+-- For what is taken, or whose owner can't answer yet. Runs with the owner's rights, to count the others who wait.
 create function public.rentals_waitlist_join(p_item_id uuid, p_unit_id uuid default null, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
-  lister uuid;
+  listing record;
 begin
   perform public.require_actor();
-  select owner_id into lister from public.rental_listings where id = p_item_id and is_live;
+  select owner_id, title, owner_may_read into listing from public.rental_listings where id = p_item_id and is_live;
   if not found then
     perform public.refuse('rental_not_found', 'Item not found.', 404);
-  elsif lister = auth.uid() then
+  elsif listing.owner_id = auth.uid() then
     perform public.refuse('rental_is_own', 'Owner cannot request own item.');
   end if;
+  perform public.refuse_unreachable(listing.owner_id);
   insert into public.rental_waitlist (item_id, user_id, unit_id, note)
   values (
     p_item_id, auth.uid(), (select id from public.rental_units where id = p_unit_id and item_id = p_item_id), left(p_note, 500)
   )
   on conflict (item_id, user_id) do update set unit_id = excluded.unit_id, note = excluded.note, notified_at = null;
+  perform public.notify(
+    listing.owner_id, 'rentals', 'rental_wanted', 'Somebody wants to rent this',
+    listing.title || ': they can ask you once your ID is checked.', 'किसी को यह किराये पर चाहिए',
+    listing.title || ': आपकी ID की जाँच होते ही वे आपसे पूछ सकेंगे।', '{"screen": "VerifyAccount", "focusLevel": 2}',
+    p_key => 'rental_wanted:' || p_item_id
+  ) where not listing.owner_may_read;
   return public.rental_stock_reply(p_item_id);
 end $$;
 

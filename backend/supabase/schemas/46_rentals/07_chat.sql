@@ -58,13 +58,19 @@ begin atomic
 end;
 
 -- Tells the other side; both, where it is a timed job or an admin who acts. Until the owner has approved, the renter is a
--- stranger to them, and can tell them only so much a day. A dispute lies outside the chat, which may be closed.
+-- stranger to them, and can tell them only so much a day. A dispute lies outside the chat, which may be closed. Whether a thing
+-- that `p_may_be_out` is back, only its owner knows: they are asked for that instead.
 create function public.rental_tell(
-  p_request public.rental_requests, p_type text, p_title text, p_title_hi text, p_words text default null
+  p_request public.rental_requests, p_type text, p_title text, p_title_hi text, p_words text default null,
+  p_may_be_out boolean default false
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
-    person, 'rentals', p_type, p_title, about, p_title_hi, about,
+    person, 'rentals', p_type,
+    case when is_asked then format('Is %s back?', title) else p_title end,
+    case when is_asked then 'Until you say so, it counts as rented out.' else about end,
+    case when is_asked then 'चीज़ वापस मिल गई? ' || title else p_title_hi end,
+    case when is_asked then 'जब तक आप न बताएँ, वह किराये पर ही मानी जाएगी।' else about end,
     jsonb_build_object('request_id', p_request.id) || case p_type
       when 'rental_disputed' then '{"screen": "RentalManagement", "initialTab": "disputes"}'
       else jsonb_build_object('deep_link', '/chat/rental/' || p_request.id)
@@ -73,23 +79,9 @@ begin atomic
     p_awaited => p_request.approved_at is not null or auth.uid() is distinct from p_request.renter_id
   )
   from public.rental_items, concat_ws(': ', title, p_words) as about,
-    unnest(array[p_request.renter_id, p_request.owner_id]) as person
+    unnest(array[p_request.renter_id, p_request.owner_id]) as person,
+    lateral (select p_may_be_out and person = p_request.owner_id as is_asked) as asked
   where id = p_request.item_id and person is not null and person is distinct from auth.uid();
-end;
-
--- Tells those who are still to come there, or to bring it back.
-create function public.rental_tell_place(p_before public.rental_items) returns void language sql set search_path = ''
-begin atomic
-  select
-    public.rental_card(
-      request, 'system', 'The place has changed', jsonb_build_object('kind', 'place_changed', 'place', item.pickup_location)
-    ),
-    public.rental_tell(request, 'rental_request_accepted', 'The place has changed', 'जगह बदल गई है')
-  from public.rental_items as item join public.rental_requests as request on request.item_id = item.id
-  where item.id = p_before.id and is_booked and freed_at is null and (
-    (item.pickup_location, item.neighborhood_id) is distinct from (p_before.pickup_location, p_before.neighborhood_id)
-    or public.km_between(item.lat, item.lng, p_before.lat, p_before.lng) > 0.2
-  );
 end;
 
 -- A note or reason that goes onto a card. As in the chat, it holds no contact before the owner has approved, and nothing
@@ -102,3 +94,19 @@ begin
     when not public.blocked_between(p_request.renter_id, p_request.owner_id) then nullif(left(btrim(p_words), 1000), '')
   end;
 end $$;
+
+-- Tells those who are still to come there, or to bring it back.
+create function public.rental_tell_place(p_before public.rental_items) returns void language sql set search_path = ''
+begin atomic
+  select
+    public.rental_card(
+      request, 'system', 'The place has changed',
+      jsonb_build_object('kind', 'place_changed', 'place', public.rental_words(request, item.pickup_location))
+    ),
+    public.rental_tell(request, 'rental_request_accepted', 'The place has changed', 'जगह बदल गई है')
+  from public.rental_items as item join public.rental_requests as request on request.item_id = item.id
+  where item.id = p_before.id and is_booked and freed_at is null and (
+    (item.pickup_location, item.neighborhood_id) is distinct from (p_before.pickup_location, p_before.neighborhood_id)
+    or public.km_between(item.lat, item.lng, p_before.lat, p_before.lng) > 0.2
+  );
+end;

@@ -413,7 +413,7 @@ return (
   from public.rental_requests as earlier
   join public.rental_items as item on item.id = earlier.item_id
   left join public.rental_units as unit on unit.id = earlier.unit_id
-  where p_request.is_booked and num_nonnulls(p_request.picked_up_at, p_request.cancel_requested_at) = 0
+  where p_request.is_booked and num_nonnulls(p_request.picked_up_at, p_request.cancel_requested_at, p_request.deposit_due_at) = 0
     and p_request.start_date <= public.india_day()
     and earlier.item_id = p_request.item_id and earlier.unit_id is not distinct from p_request.unit_id
     and earlier.id <> p_request.id and earlier.is_booked and earlier.picked_up_at is not null and earlier.freed_at is null
@@ -464,7 +464,7 @@ end;
 -- that it is back. Answers whether it waits.
 create function public.rental_awaits_deposit(
   p_request public.rental_requests, p_title text default 'Is the deposit back? Then the rental ends',
-  p_title_hi text default 'डिपॉज़िट वापस मिल गया? उसके बाद बुकिंग खत्म होगी'
+  p_title_hi text default 'डिपॉज़िट वापस मिल गया? उसके बाद बुकिंग खत्म होगी', p_may_be_out boolean default false
 ) returns boolean language plpgsql set search_path = '' as $$
 begin
   if p_request.deposit_received_at is null or p_request.deposit_amount_paise = 0 or p_request.deposit_returned_at is not null then
@@ -473,7 +473,7 @@ begin
   if p_request.deposit_due_at is null then
     update public.rental_requests set deposit_due_at = now() where id = p_request.id;
     perform public.rental_ask_for_deposit(p_request);
-    perform public.rental_tell(p_request, 'rental_completion_pending', p_title, p_title_hi);
+    perform public.rental_tell(p_request, 'rental_completion_pending', p_title, p_title_hi, p_may_be_out => p_may_be_out);
   end if;
   return true;
 end $$;

@@ -331,7 +331,8 @@ begin
   if p_is_settled or not (case
     when p_cause is null then public.rental_awaits_deposit(request)
     else public.rental_awaits_deposit(
-      request, 'Not over yet, or no deposit back? Say so', 'बुकिंग अभी चालू है, या डिपॉज़िट वापस नहीं मिला? चैट में बताएँ'
+      request, 'Not over yet, or no deposit back? Say so', 'बुकिंग अभी चालू है, या डिपॉज़िट वापस नहीं मिला? चैट में बताएँ',
+      p_may_be_out => request.freed_at is null
     )
   end) then
     perform public.rental_finish(request, p_cause);

@@ -162,8 +162,11 @@ declare
     when 'owner' then is_right and p_dispute.reason <> 'item_not_as_described'
     else is_about_deposit and not renter_is_right
   end;
+  calls_off boolean;
 begin
   select * into request from public.rental_requests where id = p_dispute.request_id for no key update;
+  -- Once the first day is over it may have taken place, though nobody has said so: then only its deposit is left.
+  calls_off := request.picked_up_at is null and (request.start_date < public.india_day()) is not true;
   if is_lost and request.picked_up_at is null and not public.rental_asked_anew(request) then
     -- Nobody typed the code, and it went out all the same.
     request := public.rental_start(request, false);
@@ -194,8 +197,8 @@ begin
     update public.rental_requests
     set
       ended_by = 'staff',
-      cancel_requested_at = case when picked_up_at is null then coalesce(cancel_requested_at, now()) end,
-      cancel_reason = case when picked_up_at is null then coalesce(cancel_reason, 'Ended by the decision') end
+      cancel_requested_at = coalesce(cancel_requested_at, case when calls_off then now() end),
+      cancel_reason = coalesce(cancel_reason, case when calls_off then 'Ended by the decision' end)
     where id = request.id returning * into request;
     perform public.rental_demand_deposit(request);
   elsif request.is_closed then
@@ -214,8 +217,9 @@ begin
     else
       update public.rental_requests
       set
-        cancel_requested_at = coalesce(cancel_requested_at, now()),
-        cancel_reason = coalesce(cancel_reason, 'Ended by the decision'), ended_by = coalesce(ended_by, 'staff')
+        cancel_requested_at = coalesce(cancel_requested_at, case when calls_off then now() end),
+        cancel_reason = coalesce(cancel_reason, case when calls_off then 'Ended by the decision' end),
+        ended_by = coalesce(ended_by, 'staff')
       where id = request.id returning * into request;
       perform public.rental_demand_deposit(request);
     end if;

@@ -102,7 +102,10 @@ begin
       update public.rental_requests set status = 'return_initiated', return_initiated_at = now() where id = request.id;
       perform public.rental_answer_cards(request.id, 'handoff_verified');
       perform public.rental_card(request, 'return_initiated', 'The return is overdue', '{"cause": "overdue"}', request.renter_id);
-      perform public.rental_tell(request, 'rental_completion_pending', 'The return is overdue', 'लौटाने का दिन निकल गया');
+      perform public.rental_tell(
+        request, 'rental_completion_pending', 'The return is overdue', 'लौटाने का दिन निकल गया',
+        p_may_be_out => request.freed_at is null
+      );
     when 'cancel' then
       if request.deposit_due_at is not null then
         perform public.rental_finish(request, 'timed_out');
@@ -149,7 +152,10 @@ begin
   loop
     wait := public.rental_wait(request);
     update public.rental_requests set reminded_of = wait.ends_at, reminded_at = now() where id = request.id;
-    perform public.rental_tell(request, 'rental_completion_pending', notice, notice_hi)
+    perform public.rental_tell(
+      request, 'rental_completion_pending', notice, notice_hi,
+      p_may_be_out => step = 'rental_last_month' and request.flow_bucket = 'short_term' and request.freed_at is null
+    )
     from public.deal_deadlines where step = wait.step;
     told := told + 1;
   end loop;

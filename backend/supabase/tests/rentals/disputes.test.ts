@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { depositReturn } from '../../../../src/admin/review/disputes/disputeWords';
 import { type Person, signedIn } from '../chat/people';
 import { day, refused, rentalsWorld, STAY } from './support';
 
@@ -154,8 +155,9 @@ test.each<
   if (returned === 'meanwhile') await must(owner, 'rentals_request_owner_returned_cash', { p_request_id });
   const admin = await signedIn(world.backend, 'admin');
   await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome });
-  const { is_closed, deposit_returned_at } = await one('select * from rental_requests where id = $1', p_request_id);
-  expect([is_closed, deposit_returned_at === null]).toEqual([isOwed === null, isOwed !== false]);
+  const request = await one('select * from rental_requests where id = $1', p_request_id);
+  expect([request.is_closed, request.deposit_returned_at === null]).toEqual([isOwed === null, isOwed !== false]);
+  expect(depositReturn(request)).toBe(isOwed === false ? 'Only the owner says so' : 'Nobody says so');
 });
 
 test.each([
@@ -182,6 +184,8 @@ test.each([
     expect(await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id })).toMatchObject({
       status: isOut ? 'completed' : 'cancelled',
     });
+    const ended = await one('select * from rental_requests where id = $1', p_request_id);
+    expect(depositReturn(ended)).toBe('Confirmed by the renter');
   },
 );
 
@@ -207,9 +211,11 @@ test.each<[what: string, steps: string[], days: number, reason: string, isOwed: 
   const decision = { p_dispute_id: dispute_id, p_outcome: 'favour_filer' };
   await must(await signedIn(world.backend, 'admin'), 'rentals_admin_resolve_dispute', decision);
   await letPass(p_request_id, 20, 4);
-  const { is_closed, deposit_received_at } = await one('select * from rental_requests where id = $1', p_request_id);
-  expect([!is_closed, deposit_received_at !== null]).toEqual([isOwed, isOwed]);
+  const request = await one('select * from rental_requests where id = $1', p_request_id);
+  expect([!request.is_closed, request.deposit_received_at !== null]).toEqual([isOwed, isOwed]);
   if (!isOwed) return;
+  // From the second day on it may have taken place.
+  expect(request.cancel_requested_at !== null).toBe(days === 0);
   expect(await renter.call('rentals_request_promise_cash_deposit', { p_request_id })).toEqual(
     refused('rental_step_not_now'),
   );

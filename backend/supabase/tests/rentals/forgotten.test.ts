@@ -44,8 +44,9 @@ test("a wheelchair by the month: both are asked once whether it is back, and its
   const id = await requestIn('active', item, daysFrom(1, 30));
   await letPass(id, 80, 4);
   expect((await request(id)).status).toBe('active');
-  for (const person of [owner, renter])
-    expect((await titles(person, id)).filter((title) => /due back/.test(title))).toEqual(['It was due back. Is it?']);
+  const asked = async (person: Person) =>
+    (await titles(person, id)).filter((title) => /due back|Is .* back/.test(title));
+  expect([await asked(owner), await asked(renter)]).toEqual([['Is Camera back?'], ['It was due back. Is it?']]);
   expect(await take(owner, 'rentals_request_complete', id)).toMatchObject({ both_done: true });
   expect(await ask(item, daysFrom(1, 30), other)).toMatchObject({ ok: true });
 });
@@ -195,6 +196,11 @@ test('a scooter that is kept longer by word of mouth stays taken, until its owne
     const id = await requestIn('active', item);
     await letPass(id, 14);
     expect([await taken(item), (await request(id)).deposit_due_at !== null]).toEqual([1, true]);
+    // Only its owner is asked for the thing.
+    const asked = /^Is .* back\?|^The return|^Not over/;
+    const heard = async (person: Person) => (await titles(person, id)).filter((title) => asked.test(title));
+    expect(await heard(owner)).toEqual(['Is Camera back?', 'Is Camera back?']);
+    expect(await heard(renter)).toEqual(['The return is overdue', 'Not over yet, or no deposit back? Say so']);
     return [id, item] as const;
   };
   const [back, itsItem] = await kept();
@@ -214,6 +220,22 @@ test('a scooter that is kept longer by word of mouth stays taken, until its owne
   await must(renter, 'rentals_request_not_yet', { p_request_id: out });
   await must(owner, 'rentals_request_complete', { p_request_id: out });
   expect([await taken(scooter), (await request(out)).is_closed]).toEqual([0, false]);
+});
+
+test('one of two scooters is back early, and only counted by hand: the other’s renter goes on; once none is out, both are back', async () => {
+  const { owner, other } = world;
+  const item = await post({ p_units_total: 2 });
+  const ids = [await requestIn('active', item), (await ask(item, daysFrom(1, 9), other)).request_id];
+  await one(
+    `update rental_requests set status = 'active', approved_at = now(), picked_up_at = now() where id = $1`,
+    ids[1],
+  );
+  const count = async (p_occupied: number) => {
+    await must(owner, 'rentals_item_set_units', { p_item_id: item, p_total: 2, p_occupied });
+    return Promise.all(ids.map(async (id) => (await request(id)).status));
+  };
+  expect(await count(1)).toEqual(['active', 'active']);
+  expect(await count(0)).toEqual(['return_initiated', 'return_initiated']);
 });
 
 /** A scooter that should have been back, on the first day of whoever comes next. */

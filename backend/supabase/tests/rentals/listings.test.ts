@@ -331,6 +331,41 @@ test('an unlock is refused where it would open nothing: a bare listing whose own
   await setLevel(2);
 });
 
+test('whoever waits for an owner whose ID isn’t checked hears once it is, and not before; the owner hears of the first', async () => {
+  const { owner, renter, other, levelOne } = world;
+  const setLevel = (level: number) => one('update profiles set verification_level = $2 where id = $1', owner.id, level);
+  const setState = (p_item_id: string, p_state: string) =>
+    must(owner, 'rentals_set_availability', { p_item_id, p_state });
+  const pull = (id: string, isPulled: boolean) => one(`select set_pulled('rentals', $1, $2)`, id, isPulled);
+  const heard = (person: typeof owner, ...ids: string[]) =>
+    Promise.all(ids.map(async (id) => (await told(person, `/rentals/${id}`)).length));
+  await setLevel(1);
+  const items = [await post(), await post(), await post()] as const;
+  const [free, paused, inReview] = items;
+  for (const p_item_id of items) await must(renter, 'rentals_waitlist_join', { p_item_id });
+  for (const person of [other, levelOne]) await must(person, 'rentals_waitlist_join', { p_item_id: free });
+  const wanted = `select count(*)::int as notices from notifications where user_id = $1 and type = 'rental_wanted'`;
+  expect(await one(wanted, owner.id)).toEqual({ notices: 3 });
+
+  for (const state of ['unavailable', 'available']) await setState(free, state);
+  expect(await heard(renter, ...items)).toEqual([0, 0, 0]);
+
+  await setState(paused, 'unavailable');
+  await pull(inReview, true);
+  await must(owner, 'chat_block_user', { p_other: levelOne.id });
+  for (const level of [2, 1, 2]) await setLevel(level);
+  expect(await heard(renter, ...items)).toEqual([1, 0, 0]);
+  expect([await heard(other, free), await heard(levelOne, free)]).toEqual([[1], [0]]);
+  expect(await levelOne.call('rentals_waitlist_join', { p_item_id: free })).toEqual(refused('person_unreachable'));
+  await must(owner, 'chat_block_user', { p_other: levelOne.id, p_block: false });
+
+  await setState(paused, 'available');
+  await pull(inReview, false);
+  expect(await heard(renter, ...items)).toEqual([1, 1, 1]);
+  await must(renter, 'rentals_waitlist_join', { p_item_id: free });
+  expect(await one(wanted, owner.id)).toEqual({ notices: 3 });
+});
+
 test('whoever still has to come there reads in the chat that the place has changed', async () => {
   const { owner, renter } = world;
   const item = await post({ p_pickup_location: '4 Lake Road' });
@@ -339,7 +374,8 @@ test('whoever still has to come there reads in the chat that the place has chang
   const cards = async (id: string) =>
     (
       await rows(
-        `select payload ->> 'place' as place from rental_messages where request_id = $1 and payload ->> 'kind' = 'place_changed'`,
+        `select payload ->> 'place' as place from rental_messages where request_id = $1 and payload ->> 'kind' = 'place_changed'
+         order by created_at`,
         id,
       )
     ).map(({ place }) => place);
@@ -347,7 +383,14 @@ test('whoever still has to come there reads in the chat that the place has chang
   expect(await cards(running)).toEqual([]);
   await edit({ p_pickup_location: '9 Lake Road' });
   expect([await cards(running), await cards(over)]).toEqual([['9 Lake Road'], []]);
-  expect(await told(renter, `/chat/rental/${running}`)).toContain('rental_request_accepted');
+
+  // Over a block the notice stays, and carries no words.
+  await must(renter, 'chat_block_user', { p_other: owner.id });
+  const before = await told(renter, `/chat/rental/${running}`);
+  await edit({ p_pickup_location: 'I know where you live' });
+  await must(renter, 'chat_block_user', { p_other: owner.id, p_block: false });
+  expect(await cards(running)).toEqual(['9 Lake Road', null]);
+  expect(await told(renter, `/chat/rental/${running}`)).toEqual([...before, 'rental_request_accepted']);
 });
 
 test('the answer that a form insists on can be changed, and not taken away; a hostel’s price is that of a free bed', async () => {

@@ -4,7 +4,7 @@ import { C, S } from '@/design/theme/admin';
 import type { AdminDispute } from '@/lib/api/admin/disputes';
 import { voteOnDispute } from '@/lib/api/moderation/deskReads';
 import { rightNow } from '@/lib/clock';
-import { formatRupees, plural } from '@/lib/values/numbers';
+import { formatRupees, money, plural } from '@/lib/values/numbers';
 import { AdminText } from '../../kit/AdminText';
 import { KindTag } from '../../kit/adminStatus';
 import { Block } from '../../kit/Block';
@@ -17,7 +17,7 @@ import { Thumbnail } from '../../kit/PictureViewer';
 import { useWrite } from '../../kit/useWrite';
 import { FactCard } from '../FactCard';
 import { fmtDateOnly, tally, withBlanks } from '../wording';
-import { DISPUTE_OUTCOMES, isClosed, itemOf, MODULE_NAMES, reasonOf, statusOf } from './disputeWords';
+import { DISPUTE_OUTCOMES, depositReturn, isClosed, itemOf, MODULE_NAMES, reasonOf, statusOf } from './disputeWords';
 
 type Props = { dispute: AdminDispute; isAdmin: boolean; onClose(): void; onResolve(): void };
 
@@ -49,6 +49,8 @@ export function DisputeDetail({ dispute, isAdmin, onClose, onResolve }: Props) {
           ['Accused', partyLine(dispute.accused_profile), 'identity'],
           ['Item', itemOf(dispute)],
           !!request && ['Period', `${fmtDateOnly(request.start_date)} → ${fmtDateOnly(request.end_date)}`],
+          !!request?.deposit_amount_paise && ['Deposit', money(request.deposit_amount_paise)],
+          !!request?.deposit_amount_paise && ['Deposit returned', depositReturn(request)],
           !!offer?.final_price_inr && ['Agreed price', formatRupees(offer.final_price_inr)],
           !!offer?.meetup_time && ['Meeting', safeDateLabel(offer.meetup_time)],
           ['Filed', fmtDateOnly(dispute.created_at)],

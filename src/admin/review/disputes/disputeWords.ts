@@ -35,6 +35,13 @@ const DISPUTE_REASON_LABELS: Record<string, string> = {
 export const reasonOf = ({ reason }: AdminDispute) => DISPUTE_REASON_LABELS[reason] ?? (reason || '—');
 export const itemOf = ({ rental_request, offer }: AdminDispute) =>
   rental_request?.rental_item?.title ?? offer?.listing?.title ?? 'Unknown Item';
+/** By confirming it the renter ends the rental. The clock or a decision can end it without that. */
+export function depositReturn(request: NonNullable<AdminDispute['rental_request']>) {
+  const { is_closed, deposit_returned_at, renter_completed, picked_up_at, ended_by } = request;
+  if (!deposit_returned_at) return 'Nobody says so';
+  const isConfirmed = is_closed && renter_completed && !(picked_up_at && ended_by);
+  return isConfirmed ? 'Confirmed by the renter' : 'Only the owner says so';
+}
 export const MODULE_NAMES = { rentals: 'Rental', market: 'Marketplace' } as const;
 
 type Outcome = { id: string; label: string; icon: Glyph; description: string };

@@ -110,8 +110,8 @@ export const rentalChat = {
     hi: 'किरायेदार को {depLabel} अभी वापस नहीं मिले। लौटाएँ, फिर नीचे दबाएँ।',
   },
   rm_deposit_missing_renter: {
-    en: 'You said that the {depLabel} isn’t back yet. The owner still has to return it.',
-    hi: 'आपने बताया कि {depLabel} अभी वापस नहीं मिले। मालिक को ये लौटाने हैं।',
+    en: 'The owner still has to return the {depLabel}. Tap below only once you have it.',
+    hi: 'मालिक को {depLabel} लौटाने हैं। मिल जाएँ, तभी नीचे दबाएँ।',
   },
   rm_return_decided_owner: {
     en: 'Return what was decided, then tap below.',
@@ -418,8 +418,8 @@ export const rentalChat = {
   },
   rm_t_return_overdue: { en: 'The return is overdue', hi: 'लौटाने का दिन निकल गया' },
   rm_t_overdue_owner_body: {
-    en: "Is it back? Verify the renter's return code, then tap Mark completed. If not, say so below. Without a word from you two, the rental closes by itself.",
-    hi: 'चीज़ वापस मिल गई? किरायेदार का वापसी कोड जाँचें, फिर "पूरा हुआ" दबाएँ। नहीं मिली तो नीचे बताएँ। दोनों ने कुछ न कहा, तो बुकिंग अपने आप बंद हो जाएगी।',
+    en: 'Is it back with you? Until you say so, it counts as rented out. If it isn’t back, say that below.',
+    hi: 'चीज़ वापस मिल गई? जब तक आप न बताएँ, वह किराये पर ही मानी जाएगी। नहीं मिली, तो नीचे बताएँ।',
   },
   rm_t_overdue_renter_body: {
     en: 'Please bring it back, and show your return code there.',
