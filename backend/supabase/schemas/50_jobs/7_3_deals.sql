@@ -402,8 +402,11 @@ begin
   is_done := engagement.status = 'completed';
   if not is_done and not mine.has_confirmed and (p_is_answer or mine.side = 'employer' or not mine.other_has_confirmed) then
     is_done := mine.other_has_confirmed and mine.side = 'worker';
-    -- Who says it and takes it back all day rings once. After a "no" of the other side it is a new question.
-    key := concat_ws(':', 'work_done', engagement.id, mine.side, public.india_day(), engagement.disputed_at);
+    -- A worker who says it and takes it back all day rings once. After the employer has said no, or called it off, it is a new
+    -- question. An employer can't take it back alone, so each time is one.
+    key := case when mine.side = 'worker' and not is_objection then
+      concat_ws(':', 'work_done', engagement.id, public.india_day(), engagement.disputed_at)
+    end;
     update public.job_engagements
     set
       employer_confirmed = employer_confirmed or mine.side = 'employer',

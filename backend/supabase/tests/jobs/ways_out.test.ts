@@ -359,20 +359,30 @@ test('an employer’s silence or "yes" never lets them wipe out the worker’s "
   expect((await answered.view()).work.status).toBe('in_progress');
 });
 
-test('"done" and taken back all day rings once each; after a "no" it is asked anew', async () => {
-  const job = await agreed();
-  const told = async (title: string) =>
+test('"done" and taken back all day rings once each; after a "no", or once it was called off, it is asked anew', async () => {
+  const [job, unpaid] = [await agreed(), await agreed()];
+  const told = async (who: string, title: string, { chat }: Job) =>
     one(
       `select count(*)::int from notifications where user_id = $1 and deep_link = $2 and translations -> 'en' ->> 'title' = $3`,
-      ...[await idOf(BOSS), `/jobs/chat/${job.chat}`, title],
+      ...[await idOf(who), `/jobs/chat/${chat}`, title],
     );
   for (let round = 0; round < 3; round++) for (const step of [isDone, goesOn]) await step(COOK, job);
-  expect([await told('Is the work done? Please confirm'), await told('The work goes on')]).toEqual([1, 1]);
+  const isItDone = 'Is the work done? Please confirm';
+  expect([await told(BOSS, isItDone, job), await told(BOSS, 'The work goes on', job)]).toEqual([1, 1]);
   await isDone(COOK, job);
   await no(BOSS, job);
-  await giveIn(COOK, job);
+  for (const step of [giveIn, isDone, goesOn]) await step(COOK, job);
+  expect(await told(BOSS, isItDone, job)).toBe(2);
+  await callOff(BOSS, job);
   await isDone(COOK, job);
-  expect(await told('Is the work done? Please confirm')).toBe(2);
+  expect(await told(BOSS, isItDone, job)).toBe(3);
+
+  // Said too early by the employer, and in the evening the worker is done.
+  await isDone(BOSS, unpaid);
+  await no(COOK, unpaid);
+  await giveIn(BOSS, unpaid);
+  for (const who of [COOK, BOSS]) await isDone(who, unpaid);
+  expect(await told(COOK, 'Have you got your money? Please confirm', unpaid)).toBe(2);
 });
 
 test('a report decides the quarrel, and only one that was won counts against an employer', async () => {
