@@ -82,8 +82,8 @@ function Conversation({ thread, params }: { thread: OpenHireThread; params: Para
   const ring = useRing(thread, deal.openForm);
   // What still waits for this side's word comes first.
   const isAsked = [...view.earlier_work, view.work].some((work) => work?.engagement_id === view.rating?.engagement_id);
-  const rating = useRatingSheet(view.rating?.can_rate === true && !isAsked, messages.reload);
   const [isReporting, setReporting] = useState(false);
+  const rating = useRatingSheet(view.rating?.can_rate === true && !isAsked && !isReporting, messages.reload);
   const isTyping = useIsTyping();
   // An agreed deal can't be replaced. Once somebody calls its work done, the next is for another time.
   const mayPropose = !view.is_closed && view.active_deal?.status !== 'in_progress';
