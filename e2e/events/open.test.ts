@@ -3,7 +3,7 @@ import { indiaDay, indiaTime } from '@/lib/values/dates';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
-import { answer, chargesFor, openAs, press } from './support';
+import { answer, chargesFor, openAs, press, tapDay } from './support';
 
 const app = openApp();
 const SAMPLES = 'backend/supabase/seed/files/discover-photos/samples';
@@ -118,6 +118,16 @@ test("the poster moves one date's start: its end moves along, and the other date
   await press(page, 'सभी 2 तारीखें देखें');
   await first.waitFor();
   await expectAccessible(page);
+
+  // What was called off has no time that a new date could take over.
+  await press(page, 'तारीखें बदलें');
+  await press(page, 'इवेंट रद्द करें');
+  await answer(page, 'इवेंट रद्द करें');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(page, 'तारीखें बदलें');
+  await tapDay(page, 5);
+  await page.getByRole('dialog').getByRole('button', { name: 'सेव करें' }).click();
+  await page.getByRole('alertdialog').getByText('आगे की तारीख और समय चुनें').waitFor();
 });
 
 test('the poster sends only what was changed: a new name, and no venue any more', async () => {

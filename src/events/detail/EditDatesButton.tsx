@@ -41,7 +41,7 @@ export function EditDatesButton({ event, canCallOff, reloadEvent }: Props) {
   const save = useAction(
     async () => {
       const occurrences = value?.occurrences ?? [];
-      if (occurrences.length === 0) return showAlert(t('error'), t('pe_blk_future'));
+      if (occurrences.length === 0) return showAlert(t('error'), t('pe_blk_date'));
       if (occurrences.some(isTooFarAhead)) return showAlert(t('error'), t('pe_blk_horizon'));
       await send(occurrences);
       showAlert(t('ed_dates_updated'), t('ed_dates_updated_body'));

@@ -4,7 +4,6 @@ import type { TextKey } from '@/design/texts/events';
 import type { Glyph } from '@/design/theme/icons';
 import { SOCIAL_COLOR } from '@/design/theme/socials';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
-import { getScheduleState } from '@/lib/events/occurrences';
 import { profileLink, webLink } from '@/lib/items/contactLinks';
 import { openLink } from '@/platform/openLink';
 
@@ -23,8 +22,8 @@ export type LinkAction = { label: TextKey; icon: Glyph; link: string };
 
 const usable = (label: TextKey, icon: Glyph, link?: string): LinkAction[] => (link ? [{ label, icon, link }] : []);
 
-/** Nobody should pay for what was removed, is over or was called off: that has no date left. */
-const canStillGo = (event: CityEvent) => event.status !== 'removed' && !getScheduleState(event).isOver;
+/** Nobody should pay for what was removed, is over or was called off. While its details are sold, they are all there. */
+const canStillGo = ({ status, calledOffAt }: CityEvent) => !['removed', 'past'].includes(status) && !calledOffAt;
 
 const waysIn = (event: CityEvent) => [
   ...usable('ed_buy_tickets', 'ticket', webLink(event.ticketUrl)),

@@ -26,11 +26,12 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
   const { isOver } = getScheduleState(event, now);
   // Nobody decides any more on what was over first.
   const problem = event.status === 'expired_review' && isOver ? undefined : EV_CLOSED_LABEL[event.status];
+  const ended = event.calledOffAt ? 'mlist_ev_closed' : 'mlist_ev_over';
   const status = (
     {
       LIVE: { tone: 'live', label: t('mlist_ev_live') },
       REVIEW: { tone: 'review', label: t('mlist_ev_review') },
-      CLOSED: { tone: problem ? 'problem' : 'ended', label: t(problem ?? 'mlist_ev_over') },
+      CLOSED: { tone: problem ? 'problem' : 'ended', label: t(problem ?? ended) },
     } as const
   )[bucket];
   const votes = event.totalVotes > 0 ? `  (${event.totalVotes} ${t('mlist_ev_votes')})` : '';
