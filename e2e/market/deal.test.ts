@@ -149,6 +149,11 @@ test('a level-1 seller takes the steps of a deal in the chat, or in the list whe
   await answer(page, 'मंज़ूर करें');
   await agree(page);
   await dismiss(page, 'ऑफ़र मंज़ूर हुआ');
+  // The buyer says that it is done: a “no” answers the question that stands there.
+  await buyer.rpc('marketplace_offer_complete', { p_offer_id: offerId });
+  await page.getByText(/पैसे मिल गए\?/).waitFor();
+  await press(page, 'नहीं मिले');
+  await dismiss(page, 'सौदा खुला रहेगा');
 
   await levelForChat(1);
   await page.goto(app.url);

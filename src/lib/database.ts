@@ -9375,6 +9375,7 @@ export type Database = {
           buyer_note: string | null
           completed_at: string | null
           created_at: string
+          denied_at: string | null
           ended_at: string | null
           expires_at: string | null
           final_price_inr: number | null
@@ -9401,7 +9402,6 @@ export type Database = {
           seller_id: string | null
           status: string
           updated_at: string
-          was_denied: boolean
           write_key: string | null
           marketplace_listings: {
             admin_notes: string | null
@@ -9463,6 +9463,7 @@ export type Database = {
           buyer_note?: string | null
           completed_at?: string | null
           created_at?: string
+          denied_at?: string | null
           ended_at?: string | null
           expires_at?: string | null
           final_price_inr?: number | null
@@ -9489,7 +9490,6 @@ export type Database = {
           seller_id?: string | null
           status?: string
           updated_at?: string
-          was_denied?: boolean
           write_key?: string | null
         }
         Update: {
@@ -9499,6 +9499,7 @@ export type Database = {
           buyer_note?: string | null
           completed_at?: string | null
           created_at?: string
+          denied_at?: string | null
           ended_at?: string | null
           expires_at?: string | null
           final_price_inr?: number | null
@@ -9525,7 +9526,6 @@ export type Database = {
           seller_id?: string | null
           status?: string
           updated_at?: string
-          was_denied?: boolean
           write_key?: string | null
         }
         Relationships: [
@@ -18388,7 +18388,6 @@ export type Database = {
           listing_scope: string | null
           neighborhood_id: string | null
           owner_id: string | null
-          owner_may_read: boolean | null
           owner_verified: boolean | null
           photos: string[] | null
           price_max_paise: number | null
@@ -18530,7 +18529,6 @@ export type Database = {
           listing_scope: string | null
           neighborhood_id: string | null
           owner_id: string | null
-          owner_may_read: boolean | null
           owner_verified: boolean | null
           photos: string[] | null
           price_max_paise: number | null
@@ -23923,7 +23921,6 @@ export type Database = {
           listing_scope: string | null
           neighborhood_id: string | null
           owner_id: string | null
-          owner_may_read: boolean | null
           owner_verified: boolean | null
           photos: string[] | null
           price_max_paise: number | null

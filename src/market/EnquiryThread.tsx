@@ -19,8 +19,6 @@ type Props = Frame & {
   jumpToMessageId?: string;
   /** The buyer's time is over: they read, and write again after another unlock. */
   isLocked?: boolean;
-  /** Else there is nothing to unlock. */
-  isForSale?: boolean;
 };
 
 const NEWEST = 100;
@@ -29,8 +27,7 @@ const NEWEST = 100;
 export const THREAD_SHEET = { noScroll: true, showCloseButton: false, contentStyle: { flexGrow: 1 } } as const;
 
 /** A buyer's and a seller's conversation about a listing, with all that they have said about offers. */
-export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, ...own }: Props) {
-  const { isLocked, isForSale, ...frame } = own;
+export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToMessageId, isLocked, ...frame }: Props) {
   const t = useText();
   const thread = useOpenThread({
     ...{ module: 'enquiry', threadId: id, myId, partnerId, jumpToMessageId },
@@ -51,6 +48,6 @@ export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToM
     quickReplies: { visible: false },
   };
   const strips = thread.messages.rows.length === 0 && <Strip icon="lock-closed" text={t('md_private_desc')} />;
-  const closed = isLocked && { text: t(isForSale ? 'mcx_unlock_over' : 'mcx_unlock_over_unsold') };
+  const closed = isLocked && { text: t('mcx_unlock_over') };
   return <ThreadFrame {...{ thread, drawCard, composer, strips, closed }} {...frame} />;
 }

@@ -33,7 +33,6 @@ type EnquiryThread = {
   offer_id: string | null;
   /** The reader has to unlock the listing before they write. */
   is_locked: boolean;
-  is_for_sale: boolean;
 };
 
 export interface MarketReplies {
@@ -52,7 +51,7 @@ export interface MarketReplies {
   };
   marketplace_get_listing_contact: ListingContact;
   marketplace_get_listing_detail: ListingDetail | null;
-  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id' | 'is_locked' | 'is_for_sale'> & {
+  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id' | 'is_locked'> & {
     id: string | null;
     is_seller: boolean;
     is_closed: boolean | null;

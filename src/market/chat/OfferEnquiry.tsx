@@ -53,7 +53,6 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
           {...{ listingId, buyerId, partnerId, partnerName, jumpToMessageId }}
           myId={uid}
           isLocked={talk.item.is_locked}
-          isForSale={talk.item.is_for_sale}
           header={header}
           strips={
             <>

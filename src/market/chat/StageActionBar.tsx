@@ -10,16 +10,10 @@ import { COLOR } from '@/design/theme/theme';
 import type { OfferListRow } from '@/lib/api/market/types';
 import { showAlert } from '@/platform/alert';
 import { LINE_ABOVE } from '@/shared/chat/dividers';
-import { hasConfirmed, isActiveDeal, isAsked, MARKET, roleIn, talkEndsOn } from '../deals/dealFacts';
+import { ASKED, hasConfirmed, isActiveDeal, isAsked, MARKET, roleIn, talkEndsOn } from '../deals/dealFacts';
 import { MeetupModal } from '../deals/MeetupModal';
 import type { DealSteps } from '../deals/useDealSteps';
 import { cardActions } from '../manage/cardActions';
-
-/** What only the other side can know, once one has said that the deal is done. */
-const ASKED = {
-  buyer: { question: 'mc_seller_says_done', no: 'mc_has_not_come' },
-  seller: { question: 'mc_buyer_says_done', no: 'mc_money_has_not_come' },
-} as const;
 
 /** The next steps of an accepted deal. */
 export function StageActionBar({ offer, uid, steps }: { offer: OfferListRow; uid: string; steps: DealSteps }) {

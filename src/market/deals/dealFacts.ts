@@ -101,6 +101,11 @@ export const isAsked = (offer: Offer, role: Role) =>
   !hasConfirmed(offer, role) &&
   // Who gives something away waits for no money.
   (role === 'buyer' ? offer.seller_confirmed : offer.buyer_confirmed && offer.offered_price_inr > 0);
+/** What only the other side can know, once one has said that the deal is done. */
+export const ASKED = {
+  buyer: { question: 'mc_seller_says_done', no: 'mc_has_not_come' },
+  seller: { question: 'mc_buyer_says_done', no: 'mc_money_has_not_come' },
+} as const;
 /** Whoever is asked can say no, and whoever has said so too early takes it back. */
 export const mayDeny = (offer: Offer, role: Role) =>
   isAsked(offer, role) || (isActiveDeal(offer) && hasConfirmed(offer, role));

@@ -13,7 +13,16 @@ import type { DealPartyProfile, MarketDispute, Offer, OfferListRow } from '@/lib
 import { priceLabel } from '@/lib/market/listingLabels';
 import { formatDate } from '@/lib/values/dates';
 import { ChatAvatar } from '@/shared/chat/header/ChatAvatar';
-import { hasConfirmed, hoursLeft, isActiveDeal, MARKET, MARKET_PAY_METHODS, roleIn } from '../deals/dealFacts';
+import {
+  ASKED,
+  hasConfirmed,
+  hoursLeft,
+  isActiveDeal,
+  isAsked,
+  MARKET,
+  MARKET_PAY_METHODS,
+  roleIn,
+} from '../deals/dealFacts';
 import { StatusBadge } from '../deals/StatusBadge';
 import { type CardAction, cardActions } from './cardActions';
 import { Box, Quote, Thumbnail } from './cardParts';
@@ -54,6 +63,11 @@ export function OfferCard({ item: offer, uid, disputes, productRated, busy, onAc
   const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
   const hours = offer.status === 'pending' ? hoursLeft(offer.expires_at) : null;
   const actions = cardActions(offer, { uid, disputes, productRated });
+  const asked = isAsked(offer, role) ? ASKED[role] : null;
+  const labels: Partial<Record<CardAction, TextKey>> = {
+    complete: hasConfirmed(offer, role) ? 'mm_confirmed' : undefined,
+    deny: asked?.no,
+  };
   const [dispute] = disputes;
   const meetup = [
     offer.meetup_location,
@@ -100,13 +114,14 @@ export function OfferCard({ item: offer, uid, disputes, productRated, busy, onAc
           <Confirmation label={t('mm_seller_confirmed')} isGiven={offer.seller_confirmed} />
         </Box>
       )}
+      {asked && <Text weight={700}>{t(asked.question)}</Text>}
       {actions.length > 0 && (
         <Row wrap gap="sm">
           {actions.map((action) => (
             <Button
               key={action}
               {...BUTTONS[action]}
-              label={t(action === 'complete' && hasConfirmed(offer, role) ? 'mm_confirmed' : BUTTONS[action].label)}
+              label={t(labels[action] ?? BUTTONS[action].label)}
               padX="md"
               style={{ flexGrow: 1 }}
               disabled={busy}

@@ -68,7 +68,6 @@ export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
         {...{ id, listingId, buyerId, partnerName }}
         myId={uid}
         isLocked={thread.is_locked}
-        isForSale={thread.is_for_sale}
         partnerId={thread.other_id}
         header={{
           onBack: null,

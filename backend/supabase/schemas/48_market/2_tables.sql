@@ -154,8 +154,8 @@ create table public.marketplace_offers (
   meetup_note text check (length(meetup_note) <= 1000),
   buyer_confirmed boolean not null default false,
   seller_confirmed boolean not null default false,
-  -- One side has said no: nothing came, or no money, or it has complained.
-  was_denied boolean not null default false,
+  -- When one side has last said no: nothing came, or no money, or it has complained.
+  denied_at timestamptz,
   accepted_at timestamptz,
   first_confirmed_at timestamptz,
   -- When it last came to an end. A deal that is taken up again keeps it.

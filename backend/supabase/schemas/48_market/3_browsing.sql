@@ -65,7 +65,7 @@ cross join lateral (
     union all
     select listing_id from public.marketplace_offers
     where buyer_id = (select auth.uid())
-      and (status = 'pending' or completed_at is not null or may_object_until is not null and not was_denied)
+      and (status = 'pending' or completed_at is not null or may_object_until is not null and denied_at is null)
       and seller_id not in (select person_id from public.my_blocks where is_theirs)
   ) as is_unlocked
 ) as paid

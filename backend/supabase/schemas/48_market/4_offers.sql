@@ -52,7 +52,8 @@ end;
 
 -- It names the listing and the price, and never quotes a person. The list of offers has the steps of a seller whose chat
 -- has none yet, and of a deal whose buyer may have ordered again: their chat is about that. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the other only
--- so much a day. What can be said and taken back again and again is told once a day: `p_once` names it.
+-- so much a day. What can be said and taken back again and again is told once a day: `p_once` names it. After a "no" of the other
+-- side it is a new question.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
   p_words_hi text default null, p_once text default null
@@ -73,7 +74,9 @@ begin atomic
     end,
     -- Should the listing come back, its buyers hear of it.
     case when p_type = 'marketplace_offer_rejected' and p_user_id = (p_offer).buyer_id then (p_offer).listing_id::text end,
-    p_key => 'market_deal:' || (p_offer).id || ':' || p_once || ':' || public.india_day(),
+    p_key => case
+      when p_once is not null then concat_ws(':', 'market_deal', (p_offer).id, p_once, public.india_day(), (p_offer).denied_at)
+    end,
     p_awaited => (p_offer).final_price_inr is not null
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
@@ -396,8 +399,8 @@ begin
   if offer.buyer_confirmed <> offer.seller_confirmed then
     update public.marketplace_offers
     set
-      buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null, was_denied = was_denied or not is_own,
-      updated_at = now()
+      buyer_confirmed = false, seller_confirmed = false, first_confirmed_at = null,
+      denied_at = case when is_own then denied_at else now() end, updated_at = now()
     where id = offer.id;
     perform public.market_card(offer, 'system', p_payload => jsonb_build_object('cause', cause));
     perform public.market_tell(

@@ -60,8 +60,7 @@ begin
   ), 'offer_id', (
     select public.market_talk(listing_id, buyer_id) from public.market_enquiries where id = asked
   ), 'is_closed', (select is_closed from public.market_enquiry_threads where id = asked),
-  'is_locked', public.market_is_shut(p_listing_id),
-  'is_for_sale', exists (select from public.marketplace_listings where id = p_listing_id and is_active), 'messages', (
+  'is_locked', public.market_is_shut(p_listing_id), 'messages', (
     select coalesce(jsonb_agg(to_jsonb(newest) order by created_at), '[]')
     from (
       select id, sender_id, message_type, message_text, created_at, sender_id is not distinct from auth.uid() as is_mine
@@ -80,7 +79,7 @@ return (
       'other_id', other.id, 'other_name', other.full_name, 'other_avatar', other.avatar_url,
       'listing_title', title, 'listing_image', images[1], 'price_inr', price_inr,
       'last_message', last_message, 'last_at', last_at, 'offer_id', talk,
-      'is_locked', not is_unlocked and public.market_is_shut(listing_id), 'is_for_sale', shown.is_active,
+      'is_locked', not is_unlocked and public.market_is_shut(listing_id),
       -- Of those that stand where they go on.
       'unread', case
         when talk is null then cardinality(unread_in) else cardinality(array_positions(unread_in, talk))

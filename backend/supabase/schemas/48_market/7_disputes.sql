@@ -85,7 +85,7 @@ begin
   update public.marketplace_offers
   set
     status = case when status in ('cancelled', 'admin_cancelled') then status else 'disputed' end, may_object_until = null,
-    was_denied = true, updated_at = now()
+    denied_at = now(), updated_at = now()
   where id = offer.id;
   perform public.market_card(offer, 'system', null, '{"cause": "dispute_filed"}');
   perform public.market_tell(

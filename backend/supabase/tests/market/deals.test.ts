@@ -520,18 +520,8 @@ test('whoever has bought nothing writes until the unlock is over, and answers wh
   const { buyer_id } = await say(BUYER);
   await say(SELLER, buyer_id);
   await rows('update item_unlocks set expires_at = clock_timestamp() where item_id = $1', listing);
-  const thread = () => call(BUYER, 'get_listing_thread', { p_listing_id: listing });
-  const isLocked = async () => (await thread()).is_locked;
+  const isLocked = async () => (await call(BUYER, 'get_listing_thread', { p_listing_id: listing })).is_locked;
   expect([await say(BUYER), await isLocked()]).toEqual(['listing_locked', true]);
-  // What is off the market can't be unlocked again.
-  for (const [step, is_for_sale] of [
-    ['unlist', false],
-    ['relist', true],
-  ] as const) {
-    await call(SELLER, step, { p_listing_id: listing });
-    const { threads } = await call(BUYER, 'list_listing_threads');
-    for (const shown of [await thread(), threads[0]]) expect(shown).toMatchObject({ is_locked: true, is_for_sale });
-  }
   await say(SELLER, buyer_id);
   expect([await say(BUYER), await isLocked()]).toMatchObject([{ buyer_id }, false]);
 });
@@ -557,15 +547,16 @@ test.each([
   }
   const told = `select translations -> 'en' ->> 'title' as title from notifications join profiles on profiles.id = user_id
     where handle = $1 and type = 'marketplace_deal_confirmed' and action_data ->> 'offer_id' = $2 order by notifications.created_at`;
-  expect((await rows(told, asked, id)).map(({ title }) => title)).toEqual([
-    'Please confirm the deal',
-    expect.stringContaining("isn't done yet"),
-  ]);
+  const heard = ['Please confirm the deal', expect.stringContaining("isn't done yet")];
+  expect((await rows(told, asked, id)).map(({ title }) => title)).toEqual(heard);
   await say(asked, id, 'कोई दिक्कत नहीं आई, ऐसा अचार कहीं नहीं मिला');
   expect(await claim()).toBe(true);
   await call(asked, 'offer_deny', { p_offer_id: id });
   expect(await claim()).toBe(false);
   expect((await rows(cards, id)).at(-1)).toEqual({ cause: `${side}_denied` });
+  // After that “no”, it is a new question on the same day.
+  for (const step of ['offer_complete', 'offer_deny']) await call(claims, step, { p_offer_id: id });
+  expect((await rows(told, asked, id)).map(({ title }) => title)).toEqual([...heard, ...heard]);
   await letPass(id, 10);
   expect(await status(id)).toBe('accepted');
   await letPass(id, 6);

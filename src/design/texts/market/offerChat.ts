@@ -111,12 +111,8 @@ export const offerChat = {
   },
   mcx_closes_on: { en: 'You can write here until {day}.', hi: 'आप यहाँ {day} तक बात कर सकते हैं।' },
   mcx_unlock_over: {
-    en: 'Your time to write is over. Unlock the listing again: tap the name at the top.',
-    hi: 'आपका चैट का समय पूरा हुआ। फिर लिखने के लिए ऊपर नाम दबाकर लिस्टिंग अनलॉक करें।',
-  },
-  mcx_unlock_over_unsold: {
-    en: 'Your time to write is over, and this listing isn’t for sale at the moment.',
-    hi: 'आपका चैट का समय पूरा हुआ, और यह चीज़ अभी नहीं बिक रही।',
+    en: 'Your time to write is over. If the listing is still for sale, unlock it again: tap the name at the top.',
+    hi: 'आपका चैट का समय पूरा हुआ। चीज़ अब भी बिकाऊ हो, तो ऊपर नाम दबाकर लिस्टिंग फिर अनलॉक करें।',
   },
   mcx_deal_completed_conversation_closed: {
     en: 'Deal completed. This chat is closed.',

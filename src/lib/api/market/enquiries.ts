@@ -29,11 +29,7 @@ export const sendListingMessage = async (draft: Thread & { text?: Id; messageTyp
 
 /** The newest messages, oldest first. Reading marks them read. */
 export async function getListingThread({ listingId, buyerId, limit = 100, offset = 0 }: Page = {}) {
-  if (!listingId)
-    return {
-      ...{ id: null, offer_id: null, messages: [], is_seller: false, is_closed: null },
-      ...{ is_locked: true, is_for_sale: false },
-    };
+  if (!listingId) return { id: null, offer_id: null, messages: [], is_seller: false, is_closed: null, is_locked: true };
   return dataOf(
     rpc('marketplace_get_listing_thread', {
       p_listing_id: listingId,
