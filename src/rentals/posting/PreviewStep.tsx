@@ -21,7 +21,6 @@ import { feeText } from './feeText';
 import {
   type Draft,
   dayRateOf,
-  hasMoreToUnlock,
   lastDayOf,
   pricingUnitOf,
   rentOf,
@@ -78,13 +77,7 @@ export function PreviewStep({ draft, fee, neighborhood, cityLabel, onEdit }: Pro
         {t('x_add_rental_steps_to_fix_something_without_losing')}
       </StepHeading>
       {!levels.meets('chatOpen') && (
-        <Note
-          tone="warn"
-          icon="alert-circle"
-          text={[t('ar_read_later', { level: levels.needed.chatOpen }), !hasMoreToUnlock(draft) && t('ar_asked_later')]
-            .filter(Boolean)
-            .join(' ')}
-        />
+        <Note tone="warn" icon="alert-circle" text={t('ar_read_later', { level: levels.needed.chatOpen })} />
       )}
       <Card pad={0} gap={0} border={COLOR.lineStrong} style={{ overflow: 'hidden' }}>
         <Tap

@@ -1,15 +1,6 @@
 import { expect, it } from 'vitest';
 import type { RentalCategorySchema } from '@/lib/api/rentals/categories';
-import {
-  type Draft,
-  EMPTY_FORM,
-  hasMoreToUnlock,
-  lastDayOf,
-  listingOf,
-  monthlyValueOf,
-  problemAt,
-  STEP,
-} from './rentalForm';
+import { type Draft, EMPTY_FORM, lastDayOf, listingOf, monthlyValueOf, problemAt, STEP } from './rentalForm';
 
 const draftOf = (changes: Partial<Draft>): Draft => ({
   ...EMPTY_FORM,
@@ -72,16 +63,4 @@ it.each([
 ])('of the rates %j the listing keeps as an answer only what is not its price', (dynamicSpecs, byDay) => {
   const { specifications } = listingOf(draftOf({ category: 'other', dynamicSpecs }), 'prayagraj', []);
   expect(specifications).toMatchObject({ custom_name: 'Tent', monthly_rate: undefined, daily_rate: byDay });
-});
-
-it.each<[Partial<Draft>, boolean]>([
-  [{ title: 'Flat', lateFeePerDay: '50', termsText: 'No smoking', values: { bhk: '2 BHK' } }, false],
-  [{ values: { lift: true } }, true],
-  [{ dynamicSpecs: { tenant_pref: 'Family' } }, true],
-  [{ descriptionText: 'Call 98765 43210' }, true],
-  [{ pickupLocation: '12 Katra Road' }, true],
-])('with %j there is more to unlock than the chat: %s', (changes, hasMore) => {
-  const fields = [{ key: 'bhk' }, { key: 'lift' }];
-  const flat = { ...schema('month'), cardSpecs: ['bhk'], fields } as RentalCategorySchema;
-  expect(hasMoreToUnlock(draftOf({ schema: flat, ...changes }))).toBe(hasMore);
 });

@@ -6,7 +6,6 @@ import type { RentalCategorySchema } from '@/lib/api/rentals/categories';
 import type { NewRentalListing } from '@/lib/api/rentals/posting';
 import { type FormErrors, type FormValues, pruneHiddenValues, validateMagicForm } from '@/lib/items/formFields';
 import { type EditedUnit, serialiseUnits } from '@/lib/rentals/unitTypes';
-import { groupSpecs } from '../detail/specs';
 import { normalizePhotosArray } from '../public/photoList';
 import { type PricingUnit, resolveUnit, UNITS_A_MONTH } from '../public/rentalPricing';
 
@@ -167,14 +166,4 @@ export function listingOf(draft: Draft, cityId: string, photos: string[]): NewRe
       schema_version: 3,
     },
   };
-}
-
-/** Whether renters will find more to unlock than the chat, as the backend counts it (`rental_has_more`). */
-export function hasMoreToUnlock(draft: Draft): boolean {
-  const { descriptionText, pickupLocation, specifications } = listingOf(draft, '', []);
-  const { groups, others } = groupSpecs(draft.schema, { ...specifications }, 'en');
-  const answers = [...groups.flatMap(({ rows }) => rows), ...others];
-  return (
-    Boolean(descriptionText || pickupLocation) || answers.some(({ key }) => !draft.schema?.cardSpecs.includes(key))
-  );
 }

@@ -32,8 +32,6 @@ select
   end as expected_free_on,
 
   coalesce(owner.verification_level >= 2, false) as owner_verified,
-  -- Whether the owner can read and answer a request.
-  coalesce(owner.verification_level >= (select public.config_get_num('rental_min_level_chat_open', 2)), false) as owner_may_read,
   (
     select round(avg(score), 1)
     from (select avg(avg_score) as score from public.rental_product_ratings where item_id = item.id group by rater_id) as by_rater
@@ -219,6 +217,11 @@ return (
         'pricing_unit', 'subcategory_id', 'schema_version', 'total_fee_nc', 'fee_per_month_nc', 'duration_months',
         'late_fee_per_day_rupees', 'description', 'house_rules', 'portfolio_note', 'daily_rate', 'monthly_rate', 'custom_name'
       )
+    ),
+    'owner_may_read', coalesce(
+      (select verification_level from public.profiles where id = item.owner_id)
+        >= public.config_get_num('rental_min_level_chat_open', 2),
+      false
     ),
     'has_pickup_location', item.pickup_location is not null, 'pickup_location', pickup,
     'lat', case when is_own then item.lat end, 'lng', case when is_own then item.lng end,

@@ -62,15 +62,16 @@ return public.refuse(
 );
 
 -- Tells those who wait, once and only when they can ask: all of them or, where only one unit type has turned free, those whom
--- it may suit.
+-- it may suit. (`rental_has_more` is null for a timed job where guests may not browse.)
 create function public.rental_tell_waiting(p_item_id uuid, p_unit_id uuid default null) returns void
 language plpgsql set search_path = '' as $$
 declare
   listing record;
   people uuid[];
 begin
+  if not exists (select from public.rental_waitlist where item_id = p_item_id and notified_at is null) then return; end if;
   select owner_id, title into listing from public.rental_listings
-  where id = p_item_id and is_live and is_available_now and owner_may_read
+  where id = p_item_id and is_live and is_available_now and public.rental_has_more(id) is not false
     and public.rental_booked_until(id, pricing_unit) is null;
   if not found then return; end if;
   with told as (
@@ -117,7 +118,7 @@ end $$;
 create trigger rental_item_changed after update on public.rental_items
   for each row execute function public.rental_item_changed();
 
--- So can whoever waits for an owner whose ID had to be checked.
+-- Whoever waits for an owner whose ID had to be checked hears of it here.
 create function public.rental_owner_checked() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
   perform public.rental_tell_waiting(id) from public.rental_items where owner_id = new.id;
@@ -199,31 +200,29 @@ begin
 end $$;
 
 -- Fewer are taken than rentals run, by the owner's count or as one goes out anew: those that were to end first are back. When they
--- are closed later, they free nothing a second time. One that is being closed at this moment is left to that. While others are
--- out, it may be one of those that has come back early: a rental whose days aren't over then goes on, until none is out.
+-- are closed later, they free nothing a second time. One that is being closed at this moment is left to that. Before its last day a
+-- rental goes on all the same: it may be another that has come back early.
 create function public.rental_note_freed(p_item_id uuid, p_unit_id uuid, p_occupied integer) returns void
 language sql set search_path = ''
 begin atomic
   update public.rental_requests
   set
-    freed_at = coalesce(freed_at, now()), still_out_at = null,
-    status = case
-      when flow_bucket = 'short_term' and (p_occupied = 0 or end_date <= public.india_day()) then 'return_initiated' else status
-    end,
+    freed_at = now(), still_out_at = null,
+    status = case when flow_bucket = 'short_term' and end_date <= public.india_day() then 'return_initiated' else status end,
     return_initiated_at = case
-      when flow_bucket = 'short_term' and (p_occupied = 0 or end_date <= public.india_day()) then coalesce(return_initiated_at, now())
+      when flow_bucket = 'short_term' and end_date <= public.india_day() then coalesce(return_initiated_at, now())
       else return_initiated_at
     end
   where id in (
     select id from public.rental_requests
-    where item_id = p_item_id and unit_id is not distinct from p_unit_id and is_booked and picked_up_at is not null
-      and (freed_at is null or p_occupied = 0 and status = 'active' and first_completed_at is null)
+    where item_id = p_item_id and unit_id is not distinct from p_unit_id
+      and is_booked and picked_up_at is not null and freed_at is null
     order by end_date, picked_up_at
-    limit case when p_occupied > 0 then greatest(0, (
+    limit greatest(0, (
       select count(*) from public.rental_requests
       where item_id = p_item_id and unit_id is not distinct from p_unit_id
         and is_booked and picked_up_at is not null and freed_at is null
-    ) - p_occupied) end
+    ) - p_occupied)
     for no key update skip locked
   );
 end;
@@ -371,20 +370,20 @@ begin
   return public.rental_stock_reply(p_item_id);
 end $$;
 
--- For what is taken, or whose owner can't answer yet. Runs with the owner's rights, to count the others who wait.
+-- For what is taken, or can't be asked for until its owner's ID is checked. Runs with the owner's rights, to count the others
+-- who wait.
 create function public.rentals_waitlist_join(p_item_id uuid, p_unit_id uuid default null, p_note text default null)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   listing record;
 begin
   perform public.require_actor();
-  select owner_id, title, owner_may_read into listing from public.rental_listings where id = p_item_id and is_live;
+  select owner_id, title into listing from public.rental_listings where id = p_item_id and is_live;
   if not found then
     perform public.refuse('rental_not_found', 'Item not found.', 404);
   elsif listing.owner_id = auth.uid() then
     perform public.refuse('rental_is_own', 'Owner cannot request own item.');
   end if;
-  perform public.refuse_unreachable(listing.owner_id);
   insert into public.rental_waitlist (item_id, user_id, unit_id, note)
   values (
     p_item_id, auth.uid(), (select id from public.rental_units where id = p_unit_id and item_id = p_item_id), left(p_note, 500)
@@ -395,7 +394,7 @@ begin
     listing.title || ': they can ask you once your ID is checked.', 'किसी को यह किराये पर चाहिए',
     listing.title || ': आपकी ID की जाँच होते ही वे आपसे पूछ सकेंगे।', '{"screen": "VerifyAccount", "focusLevel": 2}',
     p_key => 'rental_wanted:' || p_item_id
-  ) where not listing.owner_may_read;
+  ) where not public.rental_has_more(p_item_id);
   return public.rental_stock_reply(p_item_id);
 end $$;
 

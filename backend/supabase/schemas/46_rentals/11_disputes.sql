@@ -188,8 +188,8 @@ begin
     -- It may have come back meanwhile, and isn't due while the days run and nobody says that they are over.
     and (request.deposit_returned_at >= p_dispute.created_at) is not true
     and not (
-      request.status = 'active' and num_nonnulls(request.deposit_due_at, request.still_out_at) = 0 and not request.renter_completed
-      and request.end_date > public.india_day()
+      request.status = 'active' and num_nonnulls(request.deposit_due_at, request.still_out_at, request.freed_at) = 0
+      and not request.renter_completed and request.end_date > public.india_day()
     )
   then
     -- The staff know that the owner has it, whatever nobody has tapped.

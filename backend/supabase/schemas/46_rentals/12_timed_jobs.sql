@@ -27,7 +27,9 @@ begin
       end
       when p_request.first_completed_at is not null then 'rental_second_mark'
       when p_request.still_out_at is not null then 'rental_last_month'
-      when p_request.status = 'return_initiated' then 'rental_return'
+      -- Nobody is asked to bring back what its owner has counted as back.
+      when p_request.status = 'return_initiated' or p_request.freed_at is not null and p_request.status = 'active'
+        and p_request.flow_bucket = 'short_term' then 'rental_return'
       -- Nobody has said that it was picked up, which doesn't mean that it wasn't: with a deposit, it runs like any other.
       when p_request.status = 'active' or p_request.deposit_received_at is not null and p_request.deposit_amount_paise > 0
         then case
@@ -103,8 +105,7 @@ begin
       perform public.rental_answer_cards(request.id, 'handoff_verified');
       perform public.rental_card(request, 'return_initiated', 'The return is overdue', '{"cause": "overdue"}', request.renter_id);
       perform public.rental_tell(
-        request, 'rental_completion_pending', 'The return is overdue', 'लौटाने का दिन निकल गया',
-        p_may_be_out => request.freed_at is null
+        request, 'rental_completion_pending', 'The return is overdue', 'लौटाने का दिन निकल गया', p_may_be_out => true
       );
     when 'cancel' then
       if request.deposit_due_at is not null then

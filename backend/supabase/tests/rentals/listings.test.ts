@@ -356,14 +356,22 @@ test('whoever waits for an owner whose ID isn’t checked hears once it is, and 
   for (const level of [2, 1, 2]) await setLevel(level);
   expect(await heard(renter, ...items)).toEqual([1, 0, 0]);
   expect([await heard(other, free), await heard(levelOne, free)]).toEqual([[1], [0]]);
-  expect(await levelOne.call('rentals_waitlist_join', { p_item_id: free })).toEqual(refused('person_unreachable'));
   await must(owner, 'chat_block_user', { p_other: levelOne.id, p_block: false });
 
   await setState(paused, 'available');
   await pull(inReview, false);
   expect(await heard(renter, ...items)).toEqual([1, 1, 1]);
   await must(renter, 'rentals_waitlist_join', { p_item_id: free });
+
+  // Where an address can be unlocked, nobody waits for the ID: only for what is taken.
+  await setLevel(1);
+  const reachable = await post({ p_pickup_location: '4 Lake Road' });
+  await setState(reachable, 'unavailable');
+  await must(renter, 'rentals_waitlist_join', { p_item_id: reachable });
+  await setState(reachable, 'available');
+  expect(await heard(renter, reachable)).toEqual([1]);
   expect(await one(wanted, owner.id)).toEqual({ notices: 3 });
+  await setLevel(2);
 });
 
 test('whoever still has to come there reads in the chat that the place has changed', async () => {

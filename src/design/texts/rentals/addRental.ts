@@ -146,12 +146,8 @@ export const addRental = {
     hi: '{each} NC/महीना × {months} = वॉलेट से {total} NC',
   },
   ar_read_later: {
-    en: 'To read and answer requests you also need Level {level}: your ID is checked once, in 2 to 3 days.',
-    hi: 'अनुरोध पढ़ने और जवाब देने के लिए लेवल {level} भी चाहिए: एक बार पहचान की जाँच होगी, 2–3 दिन लगेंगे।',
-  },
-  ar_asked_later: {
-    en: 'Without an address or phone number, nobody can ask you until then.',
-    hi: 'पता या फ़ोन नंबर न दिया हो, तो तब तक कोई आपसे पूछ नहीं सकेगा।',
+    en: 'To read and answer requests you also need Level {level}: your ID is checked once, in 2 to 3 days. Without an address or phone number, nobody can ask you until then.',
+    hi: 'अनुरोध पढ़ने और जवाब देने के लिए लेवल {level} भी चाहिए: एक बार पहचान की जाँच होगी, 2–3 दिन लगेंगे। पता या फ़ोन नंबर न दिया हो, तो तब तक कोई आपसे पूछ नहीं सकेगा।',
   },
   x2_add_rental_steps_settled_directly: { en: 'Settled directly', hi: 'सीधे निपटाया' },
   ar_no_deposit: { en: 'No Deposit', hi: 'कोई डिपॉज़िट नहीं' },

@@ -418,8 +418,8 @@ export const rentalChat = {
   },
   rm_t_return_overdue: { en: 'The return is overdue', hi: 'लौटाने का दिन निकल गया' },
   rm_t_overdue_owner_body: {
-    en: 'Is it back with you? Until you say so, it counts as rented out. If it isn’t back, say that below.',
-    hi: 'चीज़ वापस मिल गई? जब तक आप न बताएँ, वह किराये पर ही मानी जाएगी। नहीं मिली, तो नीचे बताएँ।',
+    en: 'Is it back with you? Say so, and others can rent it. If it isn’t back, say that below: without a word from you two, the rental closes by itself.',
+    hi: 'चीज़ वापस मिल गई? बताएँ, ताकि दूसरे उसे किराये पर ले सकें। नहीं मिली, तो नीचे बताएँ: दोनों ने कुछ न कहा, तो बुकिंग अपने आप बंद हो जाएगी।',
   },
   rm_t_overdue_renter_body: {
     en: 'Please bring it back, and show your return code there.',
