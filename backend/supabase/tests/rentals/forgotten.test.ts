@@ -222,10 +222,10 @@ test('a scooter that is kept longer by word of mouth stays taken, until its owne
   expect([await taken(scooter), (await request(out)).is_closed]).toEqual([0, false]);
 });
 
-test('one of two scooters is back early, and only counted by hand: the other’s renter goes on; once none is out, both are back', async () => {
-  const { owner, other } = world;
+test('one of two scooters is back early, and only counted by hand: nobody loses their steps, their deposit or is called late', async () => {
+  const { owner, renter, other } = world;
   const item = await post({ p_units_total: 2 });
-  const ids = [await requestIn('active', item), (await ask(item, daysFrom(1, 9), other)).request_id];
+  const ids = [await requestIn('active', item), (await ask(item, daysFrom(1, 9), other)).request_id] as const;
   await one(
     `update rental_requests set status = 'active', approved_at = now(), picked_up_at = now() where id = $1`,
     ids[1],
@@ -235,7 +235,15 @@ test('one of two scooters is back early, and only counted by hand: the other’s
     return Promise.all(ids.map(async (id) => (await request(id)).status));
   };
   expect(await count(1)).toEqual(['active', 'active']);
-  expect(await count(0)).toEqual(['return_initiated', 'return_initiated']);
+  await letPass(ids[0], 6);
+  expect((await titles(renter, ids[0])).filter((title) => /due back|overdue/.test(title))).toEqual([]);
+
+  expect(await count(0)).toEqual(['active', 'active']);
+  const words = { p_reason: 'deposit_not_returned', p_description: 'He still has my deposit' };
+  const { dispute_id: p_dispute_id } = await must(other, 'rentals_file_dispute', { p_request_id: ids[1], ...words });
+  const admin = await signedIn(world.backend, 'admin');
+  await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id, p_outcome: 'favour_filer' });
+  expect((await request(ids[1])).deposit_due_at).not.toBe(null);
 });
 
 /** A scooter that should have been back, on the first day of whoever comes next. */
