@@ -226,12 +226,14 @@ begin
     from public.profiles as person, public.open_shares(person) where person.id = request.user_id and status = 'refused';
     perform public.notify(
       request.user_id, 'account_security', 'level2_rejected',
-      'Your ID was not approved', coalesce(nullif(concat_ws(
-        E'\n', 'To get your share of the rewards, send it again by ' || share_until || '.', note
-      ), ''), 'You can send your document and selfie again.'),
-      'आपकी ID मंज़ूर नहीं हुई', coalesce(nullif(concat_ws(
-        E'\n', 'रिवॉर्ड का अपना हिस्सा पाने के लिए ' || share_until || ' तक ID फिर से भेजें।', note
-      ), ''), 'आप दस्तावेज़ और सेल्फ़ी फिर से भेज सकते हैं।'), opens
+      'Your ID was not approved', coalesce(
+        'To get your share of the rewards, send it again by ' || share_until || '.' || coalesce(E'\n' || note, ''), note,
+        'You can send your document and selfie again.'
+      ),
+      'आपकी ID मंज़ूर नहीं हुई', coalesce(
+        'रिवॉर्ड का अपना हिस्सा पाने के लिए ' || share_until || ' तक ID फिर से भेजें।' || coalesce(E'\n' || note, ''), note,
+        'आप दस्तावेज़ और सेल्फ़ी फिर से भेज सकते हैं।'
+      ), opens
     );
   end if;
   perform public.audit('verification', 'level2_' || lower(outcome), request.id::text, request.user_id, note);

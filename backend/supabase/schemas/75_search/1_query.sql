@@ -85,7 +85,7 @@ declare
   things constant text[] := array(
     select word from unnest(asked) with ordinality as words (word, nth)
     where word <> all (named) and (named = '{}' or not public.search_is_filler(word)) -- "for rent"
-      and not (public.search_is_night(word) and 'events' = any (public.search_named_modules(named)))
+      and not (public.search_is_night(word) and public.search_named_modules(named) = '{events}')
     order by nth
   );
 begin

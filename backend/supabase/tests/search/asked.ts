@@ -161,7 +161,7 @@ export const ASKED = {
     pharmacy: 'medical store, dawa ki dukan',
     hospital: 'night doctor, रात में डॉक्टर चाहिए, बुखार है',
     'Security Guard':
-      'night job, night shift, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, night guard, raat ka chowkidar',
+      'night job, night shift, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar',
     restaurant: 'रात का खाना, raat ka khana',
     tourist_spot: 'घूमने की जगह',
     govt_office: 'aadhar card, आधार कार्ड',
