@@ -88,7 +88,8 @@ create policy "Employers close their cards, admins remove any" on public.job_car
   using (
     (employer_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true))) or (select public.is_admin())
   );
-create trigger follow_item after insert or delete or update of status, is_pulled, city_id, category_group
+create trigger follow_item
+after insert or delete or update of status, is_pulled, city_id, category_group, hired_count, openings
 on public.job_cards_v2 for each row execute function public.follow_item('jobs');
 create trigger note_take_down after update of status on public.job_cards_v2
   for each row when (new.status = 'removed' and old.status <> 'removed')

@@ -34,7 +34,7 @@ from public.market_listings
 union all
 select
   'jobs', id, employer_id, city_id, title, category_group, created_at, ended_at, null, view_count,
-  is_pulled, status = 'active', status = 'active' and not is_pulled, employer_id
+  is_pulled, status = 'active', status = 'active' and not is_pulled and hired_count < openings, employer_id
 from public.job_cards_v2;
 
 -- Why somebody's posts can't be found, and since when: a ban, a fraud case, a signal in rentals. A ban hides only what is

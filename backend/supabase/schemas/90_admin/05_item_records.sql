@@ -23,9 +23,11 @@ select
   'events', 'events', id, title, photos || owner_evidence_photos,
   json_build_object(
     'Category', initcap(replace(category_id, '_', ' ')),
-    'When', (
-      select string_agg(to_char(public.india_time(starts_at), 'DD Mon YYYY, HH24:MI'), E'\n' order by starts_at)
-      from public.event_occurrences where event_id = event.id
+    'When', concat_ws(
+      E'\n', (
+        select string_agg(to_char(public.india_time(starts_at), 'DD Mon YYYY, HH24:MI'), E'\n' order by starts_at)
+        from public.event_occurrences where event_id = event.id
+      ), 'Called off on ' || to_char(public.india_time(called_off_at), 'DD Mon YYYY, HH24:MI')
     ),
     'Address', concat_ws(', ', venue_name, address), 'Description', description,
     'Contact', concat_ws(', ', nullif(array_to_string(contact_phones, ', '), ''), contact_email, contact_website),

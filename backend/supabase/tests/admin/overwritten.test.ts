@@ -22,7 +22,7 @@ test('the number, the hours and the pin that a correction has replaced stand in 
       contact_phones: ['9876522222'],
       has_moved: true,
       address: 'New Road',
-      operating_hours: { monday: { open: '9' } },
+      operating_hours: { monday: { open: '9' }, is24_7: false },
     },
   );
   const p_correction_id = await one('select id from discover_corrections where place_id = $1', place);

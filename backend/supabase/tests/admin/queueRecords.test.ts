@@ -45,6 +45,18 @@ test('a reported place shows its photos, words and poster, and who reported it, 
   expect(await recordOf('discover', place?.id)).toMatchObject({ reports: [] });
 });
 
+test('whoever decides on a reported event reads that it was called off, and when', async () => {
+  const [event] = await rows(`
+    select event.id, email from city_events as event join auth.users on auth.users.id = pioneer_id
+    where status = 'live' and poster_type = 'owner' and event_date > now() order by event.id limit 1`);
+  const organiser = await backend.as(event?.email);
+  await organiser.rpc('event_set_occurrences', { p_event_id: event?.id, p_occurrences: [] });
+  await rows(`update city_events set called_off_at = '2026-03-05T18:30+05:30' where id = $1`, event?.id);
+  expect(await recordOf('events', event?.id)).toMatchObject({
+    item: { words: { When: 'Called off on 05 Mar 2026, 18:30' } },
+  });
+});
+
 test.each([
   ['job_reports', 'job_reports_v2', 'target_owner_id'],
   ['post_reports', 'post_reports', 'poster_id'],

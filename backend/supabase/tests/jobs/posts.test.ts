@@ -51,12 +51,15 @@ test('a filled job takes nobody else, and looks for one more when it is posted a
   await job.move('hired');
   const openings = () => one('select openings from job_cards_v2 where id = $1', job.card);
   const next = 'nitin_khare';
+  await call(next, 'item_toggle_save', { p_module: 'jobs', p_item_id: job.card, p_saved: true });
+  const saved = async () => (await call(next, 'item_my_saved_jobs'))[0];
   const unlock = { p_unlock_type: 'job_card', p_target_id: job.card };
   await rows('update wallets set balance_paise = 1000 where id = user_wallet($1)', await idOf(next));
   expect(await call(next, 'job_v2_unlock_card', unlock)).toMatchObject({ error: 'job_not_active' });
   expect((await call(next, 'job_v3_card_detail', { p_card_id: job.card })).card.status).toBe('filled');
+  expect(await saved()).toMatchObject({ card_id: job.card, status: 'closed' });
   expect(await call(BOSS, 'job_v3_repost_card', { p_card_id: job.card })).toMatchObject({ status: 'active' });
-  expect(await openings()).toBe(2);
+  expect([await openings(), (await saved()).status]).toEqual([2, 'active']);
   expect(await call(next, 'job_v2_unlock_card', unlock)).toMatchObject({ ok: true });
   await rows('update job_cards_v2 set openings = 1 where id = $1', job.card);
   await (await as(BOSS)).from('job_cards_v2').update({ status: 'filled' }).eq('id', job.card);
