@@ -81,7 +81,8 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
   async function depositIsBack() {
     const { status } = await renterConfirmedCashReturn(ofRequest);
     if (status === 'completed') open({ kind: 'completed', request });
-    else tell('rm_cancellation_finalised', 'rm_cancellation_finalised_body');
+    else if (request.cancel_requested_at) tell('rm_cancellation_finalised', 'rm_cancellation_finalised_body');
+    else tell('rm_t_rental_closed'); // nobody had said that it began, though it may have
   }
 
   async function cancel() {
@@ -160,10 +161,10 @@ export function requestActions({ request, role, lang, offeredPaise, open, afterD
         tell('rm_reminder_sent', 'rm_reminder_sent_body');
       }),
     owner_returned_cash: () =>
-      send(
-        () => ownerReturnedCash(ofRequest).then(() => tell('rm_cash_return_logged', 'rm_cash_return_logged_body')),
-        'rm_cash_return_failed',
-      ),
+      send(async () => {
+        await ownerReturnedCash(ofRequest);
+        tell('rm_cash_return_logged', request.cancel_requested_at ? 'rm_cash_return_logged_body' : undefined);
+      }, 'rm_cash_return_failed'),
     renter_confirmed_cash_return: () => send(depositIsBack),
     not_yet: simple(sayNotYet, ['x_rental_management_noted', 'rm_not_yet_told']),
     not_over: simple(sayNotOver, ['x_rental_management_noted', 'rm_not_yet_told']),
