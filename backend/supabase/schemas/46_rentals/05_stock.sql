@@ -199,9 +199,9 @@ begin
   end if;
 end $$;
 
--- Fewer are taken than rentals run, by the owner's count or as one goes out anew: those that were to end first are back. When they
--- are closed later, they free nothing a second time. One that is being closed at this moment is left to that. Before its last day a
--- rental goes on all the same: it may be another that has come back early.
+-- Fewer are taken than rentals run, by the owner's count or as one goes out anew: those that were to end first are back. When
+-- they are closed later, they free nothing a second time. One that is being closed at this moment is left to that. Before its
+-- last day a rental goes on all the same: it may be another that has come back early.
 create function public.rental_note_freed(p_item_id uuid, p_unit_id uuid, p_occupied integer) returns void
 language sql set search_path = ''
 begin atomic

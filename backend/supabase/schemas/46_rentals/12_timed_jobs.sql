@@ -155,7 +155,7 @@ begin
     update public.rental_requests set reminded_of = wait.ends_at, reminded_at = now() where id = request.id;
     perform public.rental_tell(
       request, 'rental_completion_pending', notice, notice_hi,
-      p_may_be_out => step = 'rental_last_month' and request.flow_bucket = 'short_term' and request.freed_at is null
+      p_may_be_out => step = 'rental_last_month' and request.flow_bucket = 'short_term' and request.picked_up_at is not null
     )
     from public.deal_deadlines where step = wait.step;
     told := told + 1;

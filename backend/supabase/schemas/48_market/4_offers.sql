@@ -51,9 +51,9 @@ begin atomic
 end;
 
 -- It names the listing and the price, and never quotes a person. The list of offers has the steps of a seller whose chat
--- has none yet, and of a deal whose buyer may have ordered again: their chat is about that. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the other only
--- so much a day. What can be said and taken back again and again is told once a day: `p_once` names it. After a "no" of the other
--- side it is a new question.
+-- has none yet, and of a deal whose buyer may have ordered again: their chat is about that. Until they have agreed, a buyer
+-- and a seller who only makes counter offers are strangers, who can tell the other only so much a day. What can be said and
+-- taken back again and again is told once a day: `p_once` names it. After a "no" of the other side it is a new question.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
   p_words_hi text default null, p_once text default null

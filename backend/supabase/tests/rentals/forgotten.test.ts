@@ -40,15 +40,21 @@ test.each([
 
 test("a wheelchair by the month: both are asked once whether it is back, and its owner's word alone frees it", async () => {
   const { owner, renter, other } = world;
-  const item = await post({ p_category: 'medical', p_subcategory: 'wheelchair', p_pricing_unit: 'month', ...FREE });
+  const WHEELCHAIR = { p_category: 'medical', p_subcategory: 'wheelchair', p_pricing_unit: 'month' };
+  const item = await post({ ...WHEELCHAIR, ...FREE });
   const id = await requestIn('active', item, daysFrom(1, 30));
   await letPass(id, 80, 4);
   expect((await request(id)).status).toBe('active');
-  const asked = async (person: Person) =>
-    (await titles(person, id)).filter((title) => /due back|Is .* back/.test(title));
-  expect([await asked(owner), await asked(renter)]).toEqual([['Is Camera back?'], ['It was due back. Is it?']]);
+  const heard = async (person: Person, about: string) =>
+    (await titles(person, about)).filter((title) => /due back|Is .* back/.test(title));
+  expect([await heard(owner, id), await heard(renter, id)]).toEqual([['Is Camera back?'], ['It was due back. Is it?']]);
   expect(await take(owner, 'rentals_request_complete', id)).toMatchObject({ both_done: true });
   expect(await ask(item, daysFrom(1, 30), other)).toMatchObject({ ok: true });
+
+  // Without a word that it began, it counts as taken by nobody.
+  const unsaid = await requestIn('deposit_paid', await post(WHEELCHAIR), daysFrom(1, 30));
+  await letPass(unsaid, 40, 4);
+  expect(await heard(owner, unsaid)).toEqual(['It was due back. Is it?']);
 });
 
 test('an owner calls off a tenancy that runs without its code: for a week one tap of the tenant takes it up again', async () => {

@@ -111,7 +111,7 @@ export const rentalChat = {
   },
   rm_deposit_missing_renter: {
     en: 'The owner still has to return the {depLabel}. Tap below only once you have it.',
-    hi: 'मालिक को {depLabel} लौटाने हैं। मिल जाएँ, तभी नीचे दबाएँ।',
+    hi: 'मालिक से आपको {depLabel} वापस मिलने हैं। मिल जाएँ, तभी नीचे दबाएँ।',
   },
   rm_return_decided_owner: {
     en: 'Return what was decided, then tap below.',
