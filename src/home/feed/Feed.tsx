@@ -48,6 +48,9 @@ type Props = FeedProps & {
 /** Rows arrive above one another while it loads; a list at its top must stay there. */
 const STAY_AT_OFFSET = { disabled: true };
 
+/** For so long a thought that is sought is followed. */
+const SETTLED_MS = 3000;
+
 /** The list of everything in the city, below a bar that gives way while it is read. */
 export function Feed({
   cityId,
@@ -72,12 +75,29 @@ export function Feed({
   useScrollToTop(useRef({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
 
   const place = sought.soughtId ? rows.findIndex(({ id }) => id === `thought_${sought.soughtId}`) : -1;
-  const show = useEffectEvent(async () => {
-    await list.current?.scrollToIndex({ index: place, viewPosition: 0.5, animated: true });
-    sought.onFound();
-  });
+  const onFound = useEffectEvent(sought.onFound);
   useEffect(() => {
-    if (place >= 0) void show();
+    if (place < 0) return;
+    let shownAt = Number.NaN;
+    let isBusy = false;
+    async function show() {
+      const feed = list.current;
+      if (!feed || isBusy) return;
+      const top = (feed.getLayout(place)?.y ?? 0) + feed.getFirstItemOffset();
+      if (top === shownAt) return;
+      isBusy = true;
+      await feed.scrollToIndex({ index: place, viewPosition: 0.5, animated: true });
+      isBusy = false;
+      shownAt = top;
+    }
+    void show();
+    // What stands above it may still load, and would push it out of view.
+    const again = setInterval(show, 300);
+    const end = setTimeout(onFound, SETTLED_MS);
+    return () => {
+      clearInterval(again);
+      clearTimeout(end);
+    };
   }, [place]);
 
   function customise(module: ItemModule) {
@@ -134,6 +154,7 @@ export function Feed({
         onEndReached={filter === 'news' ? news.loadMore : undefined}
         onEndReachedThreshold={0.4}
         onScroll={bar.onScroll}
+        onScrollBeginDrag={sought.onFound}
         scrollEventThrottle={16}
         maintainVisibleContentPosition={STAY_AT_OFFSET}
         showsVerticalScrollIndicator={false}
