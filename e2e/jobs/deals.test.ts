@@ -207,7 +207,7 @@ test('a maid’s job outlives its first payday, and in the second month she says
   await employer.getByText('इस महीने के पैसे नहीं मिले').waitFor();
   await press(employer, 'वे सही हैं');
   await answer(employer, 'हाँ');
-  await worker.getByRole('button', { name: 'काम हमेशा के लिए बंद' }).waitFor();
+  await worker.getByRole('button', { name: 'काम हमेशा के लिए बंद', exact: true }).waitFor(); // no toast with these words
   expect(await status()).toEqual([{ status: 'active' }]);
 });
 
