@@ -1,8 +1,9 @@
 import type { TextKey } from '@/design/texts/rentals';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
+import { isDepositBack } from '@/lib/rentals/isDepositBack';
 import type { Role } from '../manage/requestFacts';
-import { hasDeposit, isClosed, isDepositBack, isOver, mayBeOut } from '../manage/requestFacts';
+import { hasDeposit, isClosed, isOver, mayBeOut } from '../manage/requestFacts';
 import { type CardContext, type CardTone, type EventCard, quotedLine, rupeesText, wordsOf } from './cardModel';
 
 const depositWords = (paise: unknown, { t }: CardContext) =>

@@ -17,9 +17,6 @@ export const isChatOpen = (request: RentalRequest) =>
   !isClosed(request) ||
   (request.approved_at !== null && Date.parse(request.closed_at ?? '') > rightNow() - DAYS_AFTER_THE_END * 24 * HOUR);
 export const awaitsPickup = ({ status }: RentalRequest) => status === 'deposit_paid' || status === 'handoff_unverified';
-/** Whether the renter has said so: the clock only knows that nobody has objected. */
-export const isDepositBack = ({ renter_completed, picked_up_at, ended_by }: RentalRequest) =>
-  renter_completed && !(picked_up_at && ended_by);
 /** Without one, the terms are all that stands before the pickup. */
 export const hasDeposit = (request: RentalRequest) => request.deposit_amount_paise > 0;
 /** The owner has a deposit, which a cancellation must bring back. */

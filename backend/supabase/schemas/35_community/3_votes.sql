@@ -87,6 +87,23 @@ begin atomic
   ) as votes;
 end;
 
+-- What the clock makes of a post that still waits, null while that is nothing. Staff may have found its refusers wrong elsewhere
+-- since its last vote: then it is approved at once. Where only staff could settle the votes and have not in the week since
+-- `p_expired_at`, the larger side has it. Most have too few votes for either side, and weighing them takes its time.
+create function public.waiting_outcome(
+  p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_threshold numeric, p_expired_at timestamptz
+) returns text language sql stable set search_path = ''
+return (
+  select outcome
+  from (select coalesce(p_expired_at <= now() - interval '7 days', false) as is_late) as clock,
+    public.review_score(p_module, p_item_id, p_poster_id, p_city_id, p_threshold, p_is_final => is_late)
+  where (outcome = 'approved' or outcome = 'rejected' and is_late)
+    and exists (
+      select from public.item_reviews where module = p_module and kind = 'item' and item_id = p_item_id
+      group by vote having sum(weight) >= p_threshold
+    )
+);
+
 -- What those who refuse a new item have written, for its poster.
 create function public.refusal_reasons(p_module public.item_module, p_item_id uuid) returns text
 language sql stable set search_path = ''

@@ -101,8 +101,7 @@ exception when sqlstate 'PT000' then
 end $$;
 
 -- Ends the votes whose time is up. The place stays in the admins' queue until one of them decides it, as a young town has
--- too few people to reach the score. Where only staff could settle the votes and have not in a week, the larger side has it.
--- It goes live before that once staff have found those who refuse it wrong elsewhere.
+-- too few people to reach the score, or the clock does: see `waiting_outcome`.
 create function public.expire_place_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   place public.places;
@@ -112,16 +111,10 @@ begin
   -- First, so that nobody hears in one breath that it waits and that it is live.
   for settled in
     select waiting.id, outcome
-    from public.places as waiting,
-      lateral (select status = 'expired_review' and decided_at <= now() - interval '7 days' as is_late) as clock,
-      public.review_score('discover', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => is_late)
-    where status in ('in_review', 'expired_review') and not is_pulled
-      and (outcome = 'approved' or outcome = 'rejected' and is_late)
-      -- Most have too few votes for either side, and weighing them takes its time.
-      and exists (
-        select from public.item_reviews where module = 'discover' and kind = 'item' and item_id = waiting.id
-        group by vote having sum(weight) >= trust_threshold
-      )
+    from public.places as waiting, public.waiting_outcome(
+      'discover', waiting.id, pioneer_id, city_id, trust_threshold, case status when 'expired_review' then decided_at end
+    ) as outcome
+    where status in ('in_review', 'expired_review') and not is_pulled and outcome is not null
     limit 100 for no key update of waiting skip locked
   loop
     perform public.decide_place(settled.id, settled.outcome = 'approved', public.refusal_reasons('discover', settled.id));

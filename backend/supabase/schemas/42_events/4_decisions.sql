@@ -110,8 +110,7 @@ end $$;
 grant execute on function public.event_cast_review to authenticated;
 
 -- Ends the votes whose time is up. Until its last date an event stays in the admins' queue, as a young town has too few
--- people to reach the score; then its poster hears that nobody has decided. Where only staff could settle the votes and have
--- not in a week, the larger side has it. It goes live before that once staff have found those who refuse it wrong elsewhere.
+-- people to reach the score, or until the clock decides: see `waiting_outcome`. Then its poster hears that nobody has decided.
 create function public.expire_event_reviews() returns integer language plpgsql set search_path = '' as $$
 declare
   event public.city_events;
@@ -121,16 +120,10 @@ begin
   -- First, so that nobody hears in one breath that it waits and that it is live.
   for settled in
     select waiting.id, outcome
-    from public.city_events as waiting,
-      lateral (select status = 'expired_review' and decided_at <= now() - interval '7 days' as is_late) as clock,
-      public.review_score('events', waiting.id, pioneer_id, city_id, trust_threshold, p_is_final => is_late)
-    where status in ('in_review', 'expired_review') and last_occurrence_end > now() and not is_pulled
-      and (outcome = 'approved' or outcome = 'rejected' and is_late)
-      -- Most have too few votes for either side, and weighing them takes its time.
-      and exists (
-        select from public.item_reviews where module = 'events' and kind = 'item' and item_id = waiting.id
-        group by vote having sum(weight) >= trust_threshold
-      )
+    from public.city_events as waiting, public.waiting_outcome(
+      'events', waiting.id, pioneer_id, city_id, trust_threshold, case status when 'expired_review' then decided_at end
+    ) as outcome
+    where status in ('in_review', 'expired_review') and last_occurrence_end > now() and not is_pulled and outcome is not null
     limit 100 for no key update of waiting skip locked
   loop
     perform public.decide_event(settled.id, settled.outcome = 'approved', public.refusal_reasons('events', settled.id));

@@ -1,6 +1,7 @@
 import type { Tone } from '@/design/theme/admin';
 import type { Glyph } from '@/design/theme/icons';
 import type { AdminDispute } from '@/lib/api/admin/disputes';
+import { isDepositBack } from '@/lib/rentals/isDepositBack';
 
 type Status = { value: string; label: string; tone: Tone };
 const OPEN: Status = { value: 'open', label: 'Open', tone: 'warn' };
@@ -35,12 +36,9 @@ const DISPUTE_REASON_LABELS: Record<string, string> = {
 export const reasonOf = ({ reason }: AdminDispute) => DISPUTE_REASON_LABELS[reason] ?? (reason || '—');
 export const itemOf = ({ rental_request, offer }: AdminDispute) =>
   rental_request?.rental_item?.title ?? offer?.listing?.title ?? 'Unknown Item';
-/** By confirming it the renter ends the rental. The clock or a decision can end it without that. */
 export function depositReturn(request: NonNullable<AdminDispute['rental_request']>) {
-  const { is_closed, deposit_returned_at, renter_completed, picked_up_at, ended_by } = request;
-  if (!deposit_returned_at) return 'Nobody says so';
-  const isConfirmed = is_closed && renter_completed && !(picked_up_at && ended_by);
-  return isConfirmed ? 'Confirmed by the renter' : 'Only the owner says so';
+  if (!request.deposit_returned_at) return 'Nobody says so';
+  return request.is_closed && isDepositBack(request) ? 'Confirmed by the renter' : 'Only the owner says so';
 }
 export const MODULE_NAMES = { rentals: 'Rental', market: 'Marketplace' } as const;
 
