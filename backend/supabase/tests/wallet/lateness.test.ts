@@ -16,6 +16,8 @@ beforeAll(async () => {
   admin = await backend.as('admin@nuvato.test');
   await rows(`update app_config set value = value || '{"min_inr": 20, "require_phone": false, "require_home_neighborhood": false}'
     where key = 'inr_withdraw_rules'`);
+  // Last month's shares are due, also on the first days of a month. (0 would count as not set.)
+  await rows(`update app_config set value = '0.000001' where key = 'pool_pay_after_days'`);
 });
 afterAll(() => backend.close());
 

@@ -44,6 +44,11 @@ describe('the pool', () => {
   const LAST_MONTH = `india_month(india_month_start() - interval '1 day')`;
   let cities = 0;
   let city: string;
+  /** So long after a month's end its shares are due: at once, or the first days of a month would fail here. */
+  const payAfterDays = (days: string) =>
+    rows(`update app_config set value = $1 where key = 'pool_pay_after_days'`, days);
+  const AT_ONCE = '0.000001'; // 0 counts as not set
+  beforeAll(async () => void (await payAfterDays(AT_ONCE)));
   const earn = (people: string[], points: number, month = THIS_MONTH) =>
     rows(
       `insert into contribution_points (user_id, module, item_id, city_id, action_type, points, month_key)
@@ -201,6 +206,18 @@ describe('the pool', () => {
       { paid_paise: 0, returned_paise: 0 },
       { paid_paise: 0, returned_paise: 5000 },
     ]);
+  });
+
+  test('staff have some days to look at who shares in a month before it is paid', async () => {
+    const [person = ''] = await residents(1);
+    await earn([person], 10, LAST_MONTH);
+    await monthEnds();
+    await payAfterDays('32');
+    await runJob();
+    expect(await paise(person)).toBe(0);
+    await payAfterDays(AT_ONCE);
+    await runJob();
+    expect(await paise(person)).toBe(5000);
   });
 
   test('a month whose funds come late pays those who were eligible when it ended', async () => {
