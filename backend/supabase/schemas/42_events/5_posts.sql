@@ -315,7 +315,7 @@ begin
 end $$;
 
 -- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has a
--- new time on its day: an evening that begins late is still one evening. Without any the event is called off, or taken back
+-- new time within half a day: an evening that begins late is still one evening, also past midnight. Without any the event is called off, or taken back
 -- before it is live. A class that has ended, and what was called off, goes on with new dates for a month; so does the vote that
 -- was running then, with the time that it had left. Runs with the owner's rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
@@ -353,7 +353,7 @@ begin
     starts_at > now() - interval '30 minutes'
     or coalesce(ends_at, starts_at + interval '3 hours') > now() and (
       cardinality(dates) = 0
-      or public.india_day(starts_at) in (select public.india_day(sent.starts_at) from unnest(dates) as sent)
+      or exists (select from unnest(dates) as sent where sent.starts_at < event_occurrences.starts_at + interval '12 hours')
     )
   );
   insert into public.event_occurrences select event.id, starts_at, ends_at from unnest(dates);
