@@ -95,21 +95,24 @@ describe('browsing', () => {
     expect(found.length).toBeGreaterThanOrEqual(10);
   });
 
-  test('who asks for a doctor finds the clinics, and then the hospitals; on Sunday evening the hospitals first', async () => {
+  test('who asks for a doctor finds the clinics, and then the hospitals; on Sunday evening the hospitals first, and no repair shop', async () => {
     const found = async () =>
       (await discover.searchPlaces({ cityId: CITY, query: 'doctor' })).map(({ categoryId }) => categoryId);
-    const hours = await backend.db.query(`select id, operating_hours from places where category_id = 'clinic'`);
-    const setHours = (closed: string) =>
+    const kinds = ['clinic', 'hospital', 'service_repair'];
+    const known = 'select id, operating_hours from places where category_id = any ($1)';
+    const hours = await backend.db.query(known, [kinds]);
+    const setHours = (of: string[], day: object) =>
       backend.db.query(
         `update places set operating_hours = (
-          select jsonb_object_agg(day, ${closed}::jsonb)
+          select jsonb_object_agg(day, $2::jsonb)
           from unnest('{monday,tuesday,wednesday,thursday,friday,saturday,sunday}'::text[]) as day
-        ) where category_id = 'clinic'`,
+        ) where category_id = any ($1)`,
+        [of, day],
       );
-    await setHours(`'{"open": "00:00", "close": "00:00"}'`);
+    await setHours(kinds, { open: '00:00', close: '00:00' });
     expect((await found()).slice(0, 3)).toEqual(['clinic', 'clinic', 'clinic']);
     expect(await found()).toContain('hospital');
-    await setHours(`'{"closed": true}'`);
+    await setHours(['clinic'], { closed: true });
     expect(new Set((await found()).slice(0, 10))).toEqual(new Set(['hospital']));
     for (const { id, operating_hours } of hours.rows)
       await backend.db.query('update places set operating_hours = $2 where id = $1', [id, operating_hours]);

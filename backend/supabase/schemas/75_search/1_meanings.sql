@@ -169,7 +169,7 @@ insert into public.search_meanings (words, found) values
   ('doctor डॉक्टर', 'clinic क्लिनिक hospital अस्पताल'),
   ('fever bukhar बुखार bimar बीमार xray एक्सरे', 'clinic क्लिनिक hospital अस्पताल'),
   ('dentist', 'dental डेंटल'),
-  ('station स्टेशन', 'junction जंक्शन'),
+  ('station स्टेशन', 'junction जंक्शन परिवहन'),
   ('busstand busadda', 'बस'),
   ('postoffice', 'डाकघर'),
   ('satsang सत्संग pravachan प्रवचन', 'भजन कीर्तन कथा'),
