@@ -315,9 +315,9 @@ begin
 end $$;
 
 -- Replaces the dates that are still to come. Of those that began over 30 minutes ago only one goes that isn't over and has a
--- new time within half a day: an evening that begins late is still one evening, also past midnight. Without any the event is called off, or taken back
--- before it is live. A class that has ended, and what was called off, goes on with new dates for a month; so does the vote that
--- was running then, with the time that it had left. Runs with the owner's rights.
+-- new time on its day, which ends at four in the morning: an evening that begins late is still one evening. Without any the
+-- event is called off, or taken back before it is live. A class that has ended, and what was called off, goes on with new
+-- dates for a month; so does the vote that was running then, with the time that it had left. Runs with the owner's rights.
 create function public.event_set_occurrences(p_event_id uuid, p_occurrences jsonb) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -353,7 +353,11 @@ begin
     starts_at > now() - interval '30 minutes'
     or coalesce(ends_at, starts_at + interval '3 hours') > now() and (
       cardinality(dates) = 0
-      or exists (select from unnest(dates) as sent where sent.starts_at < event_occurrences.starts_at + interval '12 hours')
+      or exists (
+        select from unnest(dates) as sent
+        where date_trunc('minute', sent.starts_at) <> all (planned)
+          and public.india_day(sent.starts_at - interval '4 hours') <= public.india_day(event_occurrences.starts_at)
+      )
     )
   );
   insert into public.event_occurrences select event.id, starts_at, ends_at from unnest(dates);

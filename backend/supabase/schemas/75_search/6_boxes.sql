@@ -54,7 +54,7 @@ end $$;
 
 -- Places have no procedure of their own for lists. Those that are called so, or of the kind asked for, come first: the list
 -- ends after one page, and many a place only mentions tea. Of these the closed ones stand below: who asks for a doctor on
--- Sunday evening needs a hospital, and no "Radio Clinic" that repairs radios. Runs with the owner's rights, as the index is closed; the rows come from the masking view.
+-- Sunday evening needs a hospital. Runs with the owner's rights, as the index is closed; the rows come from the masking view.
 create function public.discover_search(
   p_city_id text, p_q text, p_category_id text default null, p_neighborhood_id text default null,
   p_open_now boolean default false, p_verified_only boolean default false, p_limit integer default 20
@@ -68,6 +68,16 @@ declare
   as_typed constant tsquery := (
     select string_agg(format('(%L | %L)', word, word || 's'), ' & ')::tsquery from unnest(wanted) as word
   );
+  -- The same in other letters and by other names. "Radio Clinic" isn't called a doctor's, and repairs radios.
+  as_called constant tsquery := (
+    select string_agg(format('(%s)', (
+      select string_agg(format('%L', form), ' | ') from (
+        select unnest(public.search_forms(word))
+        union select unnest(forms) from public.search_meanings where forms @> array[word]
+      ) as called (form)
+    )), ' & ')::tsquery
+    from unnest(wanted) as word
+  );
 begin
   return query
   select place.*
@@ -75,7 +85,9 @@ begin
   left join lateral (
     select
       title_words @@ asked or kind_words @@ asked as is_asked_for,
-      array[kind_words @@ asked, title_words @@ asked, kind_words @@ as_typed] as likeness
+      array[
+        title_words @@ as_called or title_words @@ asked and kind_words @@ asked, kind_words @@ as_typed, kind_words @@ asked
+      ] as likeness
     from public.search_index where module = 'discover' and item_id = place.id
   ) as entry on true
   where city_id = p_city_id and is_live and (hits is null or id = any (hits))

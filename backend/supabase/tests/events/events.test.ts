@@ -498,26 +498,28 @@ test('what was posted by mistake is taken back before it is live, and can come b
   expect([await status(id), await waits()]).toEqual(['expired_review', 1]);
 });
 
-test('an evening that begins late is moved, not doubled, and what is over stays', async () => {
+test('an evening that begins late is moved, not doubled; what is over stays, and what is on while others are planned', async () => {
   const id = await postLive();
+  const morning = inHours(8);
   await rows('delete from event_occurrences where event_id = $1', id);
   await rows(
     `insert into event_occurrences (event_id, starts_at, ends_at) values
-      ($1, now() - interval '40 minutes', null), ($1, now() - interval '35 minutes', now() - interval '31 minutes')`,
+      ($1, now() - interval '40 minutes', null), ($1, now() - interval '35 minutes', now() - interval '31 minutes'), ($1, $2, null)`,
     id,
+    morning,
   );
-  const later = inHours(-1 / 3);
-  await call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences: [{ starts_at: later }] });
-  expect(
-    await rows(
+  const begunAfterSending = async (...dates: string[]) => {
+    const p_occurrences = dates.map((starts_at) => ({ starts_at }));
+    await call('vikram_singh', 'event_set_occurrences', { p_event_id: id, p_occurrences });
+    return rows(
       `select ends_at is null as is_open, starts_at > now() - interval '30 minutes' as is_new
-      from event_occurrences where event_id = $1 order by starts_at`,
+      from event_occurrences where event_id = $1 and starts_at < now() order by starts_at`,
       id,
-    ),
-  ).toEqual([
-    { is_open: false, is_new: false },
-    { is_open: true, is_new: true },
-  ]);
+    );
+  };
+  const over = { is_open: false, is_new: false };
+  expect(await begunAfterSending(morning, inHours(200))).toEqual([{ is_open: true, is_new: false }, over]);
+  expect(await begunAfterSending(inHours(-1 / 3), morning)).toEqual([over, { is_open: true, is_new: true }]);
 });
 
 test('a removed comment takes its replies out of the counts, also where one of them goes at the same moment', async () => {
