@@ -158,7 +158,9 @@ test.each([
   if (form === 'a note') {
     await field(page).fill('Platform four');
     await press(page, 'Send');
-    await page.getByText('Platform four').last().click({ delay: 1000 });
+    const sent = page.getByRole('group', { name: 'You' }).filter({ hasText: 'Platform four' });
+    await sent.getByRole('button', { name: /, Sent,/ }).waitFor(); // one on its way has no options yet
+    await sent.getByText('Platform four').click({ delay: 1000 });
   }
   for (const step of steps) await press(page, step);
   const words = page.getByRole('textbox', { name: /^(?!Type a message)/ }).last();
