@@ -83,6 +83,8 @@ describe('browsing', () => {
     const found = names(await discover.searchPlaces({ cityId: CITY, query: 'चाय' }));
     expect(found.slice(0, 2).sort()).toEqual(['Station Road Chai', 'चाय पर चर्चा']);
     expect(found.length).toBeGreaterThan(2);
+    // Also while its name is being typed, before all the salons.
+    expect(names(await discover.searchPlaces({ cityId: CITY, query: 'sa' }))[0]).toBe('Triveni Sangam');
   });
 
   test.each([

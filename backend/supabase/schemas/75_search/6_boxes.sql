@@ -68,14 +68,15 @@ declare
   as_typed constant tsquery := (
     select string_agg(format('(%L | %L)', word, word || 's'), ' & ')::tsquery from unnest(wanted) as word
   );
-  -- The same in other letters and by other names. "Radio Clinic" isn't called a doctor's, and repairs radios.
+  -- Without what a word only stands for: "Radio Clinic" isn't called a doctor's, and repairs radios.
   as_called constant tsquery := (
-    select string_agg(format('(%s)', (
-      select string_agg(format('%L', form), ' | ') from (
-        select unnest(public.search_forms(word))
-        union select unnest(forms) from public.search_meanings where forms @> array[word]
-      ) as called (form)
-    )), ' & ')::tsquery
+    select string_agg(coalesce(
+      (
+        select format('(%s)', string_agg(format('%L', form), ' | '))
+        from public.search_meanings, unnest(forms) as form where forms @> array[word] having count(*) > 0
+      ),
+      public.search_term(word)
+    ), ' & ')::tsquery
     from unnest(wanted) as word
   );
 begin
