@@ -83,8 +83,10 @@ describe('browsing', () => {
     const found = names(await discover.searchPlaces({ cityId: CITY, query: 'चाय' }));
     expect(found.slice(0, 2).sort()).toEqual(['Station Road Chai', 'चाय पर चर्चा']);
     expect(found.length).toBeGreaterThan(2);
-    // Also while its name is being typed, before all the salons.
-    expect(names(await discover.searchPlaces({ cityId: CITY, query: 'sa' }))[0]).toBe('Triveni Sangam');
+    // Also while its name is being typed: the High Court, which never closes, before the coaching centres.
+    const typing = names(await discover.searchPlaces({ cityId: CITY, query: 'co', limit: 100 }));
+    expect(typing).toContain('High Court');
+    expect(typing.indexOf('High Court')).toBeLessThan(typing.indexOf('संकल्प आईएएस'));
   });
 
   test.each([
