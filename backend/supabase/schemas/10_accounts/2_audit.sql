@@ -55,6 +55,14 @@ begin atomic
   values (auth.uid(), p_module, p_action, p_target, p_person_id, left(p_reason, 2000), coalesce(p_meta, '{}'));
 end;
 
+-- A reason as the people concerned read it. Where staff type none, the console and the moderators' desk send a sentence of
+-- their own for the log, which says nothing to anybody: then there is no reason.
+create function public.reason_for_people(p_reason text) returns text language sql immutable
+return case when lower(btrim(p_reason)) not in (
+  '', 'rejected from feed', 'admin removed', 'admin removed (live listings)', 'admin rejected',
+  'admin takedown (live listings)', 'removed by admin', 'rejected by admin', 'removed by mod', 'rejected by mod', 'mod: remove'
+) then btrim(p_reason) end;
+
 -- The trigger of a table that staff write directly; its arguments are the module and the column that names a row. It
 -- runs with the owner's rights, to write the log. The rows that the schema itself begins with are nobody's decision.
 create function public.audit_write() returns trigger language plpgsql security definer set search_path = '' as $$

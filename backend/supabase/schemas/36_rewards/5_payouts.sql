@@ -196,8 +196,7 @@ begin
     ];
   else
     perform public.refund_withdrawal(request, 'rejected', note);
-    -- The console sends these words where no reason was written.
-    reason := case when request.status = 'pending' and note <> 'rejected by admin' then note || E'\n' end;
+    reason := case when request.status = 'pending' then public.reason_for_people(note) || E'\n' end;
     words := array[
       case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
       concat(

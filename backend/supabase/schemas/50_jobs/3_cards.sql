@@ -181,8 +181,7 @@ create trigger job_stamp_card before update of status on public.job_cards_v2
 -- Runs with the owner's rights, to tell the employer.
 create function public.job_card_removed() returns trigger language plpgsql security definer set search_path = '' as $$
 declare
-  -- The console's own note on a removal says nothing to the employer.
-  reason constant text := case when new.removal_reason not like 'Admin removed%' then new.removal_reason end;
+  reason constant text := public.reason_for_people(new.removal_reason);
 begin
   perform public.notify(
     new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed',
