@@ -46,8 +46,8 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   // Not three minutes, as an age would be read.
   expect(await page.getByRole('img', { name: /मिनट/ }).count()).toBe(0);
   await page.getByLabel('महीने का किराया (₹)').fill('8000');
-  await press(page, /^Single/);
-  await press(page, /^Double/);
+  await press(page, /^अकेले/);
+  await press(page, /^दो लोग/);
   await page
     .getByRole('textbox', { name: /₹\/माह/ })
     .last()
@@ -75,7 +75,8 @@ test('an owner posts a hostel with two room types for three months, and pays onc
   expect(before - (await balance())).toBe(75);
   expect(
     await sql(`select pricing_unit, cardinality(photos) as photos,
-      (select array_agg(price_paise::int order by sort_order) from rental_units where item_id = item.id) as prices
+      (select array_agg(price_paise::int order by sort_order) from rental_units where item_id = item.id) as prices,
+      (select array_agg(label order by sort_order) from rental_units where item_id = item.id) as rooms
     from rental_items item where title = '${TITLE}'`),
-  ).toEqual([{ pricing_unit: 'month', photos: 3, prices: [800_000, 500_000] }]);
+  ).toEqual([{ pricing_unit: 'month', photos: 3, prices: [800_000, 500_000], rooms: ['Single', 'Double sharing'] }]);
 });

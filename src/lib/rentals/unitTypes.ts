@@ -55,6 +55,25 @@ export function composeUnitLabel(template: UnitTemplate, specs: FormValues, fall
   return parts.join(' · ') || fallback;
 }
 
+type Question = { key: string; label_hi?: string; options?: unknown[]; options_hi?: string[] };
+
+/**
+ * Puts a unit's name and its `specLine` into the reader's words. Both are stored in English, from the answers to the
+ * category's questions about each unit; what an owner has written stays as it is.
+ */
+export function unitWords(questions: readonly Question[] | undefined, lang: string) {
+  const words = new Map<string, string>();
+  for (const { key, label_hi, options = [], options_hi = [] } of lang === 'hi' ? (questions ?? []) : []) {
+    if (label_hi) words.set(key.replace(/_/g, ' '), label_hi);
+    for (const [place, option] of options.entries()) words.set(String(option), options_hi[place] ?? String(option));
+  }
+  return (text: string) =>
+    text
+      .split(' · ')
+      .map((part) => words.get(part) ?? part)
+      .join(' · ');
+}
+
 /** The first few answers in one line. */
 export function summarise(specs: FormValues): string {
   const parts: string[] = [];
@@ -109,7 +128,7 @@ export function serialiseUnits(edited: StoredUnit[], template: UnitTemplate = {}
     if (!unit.is_active) return;
     const position = index + 1;
     const name = unit.label.trim();
-    const quoted = `"${name || `#${position}`}"`;
+    const quoted = `"${unitWords(template.fields, lang)(name) || `#${position}`}"`;
     const price = paiseOf(unit.price_paise);
     const total = countOf(unit.units_total);
     const [unanswered] = Object.values(validateMagicForm(template.fields, unit.specs, lang));

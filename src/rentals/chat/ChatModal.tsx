@@ -5,8 +5,11 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { a11yLabel } from '@/design/language/labels';
 import { useText } from '@/design/texts/rentals';
 import { COLOR } from '@/design/theme/theme';
+import { getCategorySchema } from '@/lib/api/rentals/categories';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
+import { useItem } from '@/lib/loading/useItem';
+import { unitWords } from '@/lib/rentals/unitTypes';
 import { Modal } from '@/platform/Modal';
 import { Strip } from '@/shared/chat/Strip';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
@@ -42,8 +45,14 @@ export function ChatModal({ uid, onAction, onClose, ...opened }: Props) {
   const profile = isOwner ? request.renter_profile : request.owner_profile;
   const partnerName =
     profile?.full_name || presence?.full_name || t(isOwner ? 'x2_rental_management_renter' : 'rd_owner');
-  const title = request.rental_items?.title;
-  const context = cardContext(request, thread.messages.rows, uid, lang);
+  const { title, category, subcategory } = request.rental_items ?? {};
+  const hasRoomType = lang === 'hi' && request.unit_id && category;
+  const schema = useItem(
+    [category, subcategory],
+    hasRoomType ? () => getCategorySchema({ category, subcategory }) : null,
+  );
+  const inWords = unitWords(schema.item?.unitTemplate.fields, lang);
+  const context = cardContext(request, thread.messages.rows, uid, lang, inWords);
   const isCard = (row: MessageRow) => !WORDS.includes(kindOf(row));
   const drawCard = (row: MessageRow) => (isCard(row) ? <EventCardView {...{ row, context, onAction }} /> : null);
   const steps = threadSteps(

@@ -48,16 +48,25 @@ export type CardContext = {
   promise: 'none' | 'open' | 'acknowledged';
   awaitsAgreement: boolean;
   lang: string;
+  /** Puts a room type's stored name into the reader's language. */
+  inWords(name: string): string;
   t(key: TextKey, values?: TextValues): string;
 };
 
 export const kindOf = (row: MessageRow) => row.kind || (row.message_type === 'system' ? 'system' : 'text');
 
-export function cardContext(request: RentalRequest, rows: MessageRow[], uid: string, lang: string): CardContext {
+export function cardContext(
+  request: RentalRequest,
+  rows: MessageRow[],
+  uid: string,
+  lang: string,
+  inWords: CardContext['inWords'] = (name) => name,
+): CardContext {
   const promises = rows.filter((row) => row.kind === 'deposit_prompt' && row.payload?.mode === 'cash_promised');
   return {
     request,
     lang,
+    inWords,
     isOwner: request.owner_id === uid,
     promise: promises.some((row) => !row.action_taken_at) ? 'open' : promises.length > 0 ? 'acknowledged' : 'none',
     awaitsAgreement:

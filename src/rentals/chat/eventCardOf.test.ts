@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import type { RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { shownStatus } from '@/lib/rentals/shownStatus';
+import { unitWords } from '@/lib/rentals/unitTypes';
 import { cardContext } from './cardModel';
 import { eventCardOf } from './eventCardOf';
 import { threadSteps } from './threadSteps';
@@ -248,6 +249,13 @@ it('what nobody has said had begun reads as closed, never as cancelled', () => {
   const rows = [{ kind: 'deposit_paid' }, { kind: 'cancel', message_text: request.cancel_reason }];
   const read = [shownStatus(request as RentalRequest), ...rows.map((row) => cardOf('owner', request, row))];
   expect(JSON.stringify(read)).not.toMatch(/cancel/i);
+});
+
+it("the first card names the room type in the reader's words", () => {
+  const row = { kind: 'request_opened', payload: { item_title: 'Green PG · Single' } } as unknown as MessageRow;
+  const inWords = unitWords([{ key: 'sharing', options: ['Single'], options_hi: ['अकेले'] }], 'hi');
+  const context = cardContext(REQUEST as RentalRequest, [], 'owner', 'hi', inWords);
+  expect(eventCardOf(row, context).body).toContain('Green PG · अकेले');
 });
 
 it.each([

@@ -25,12 +25,12 @@ const REASONS: Record<string, TextKey> = {
   'किरायेदार ने रद्द किया': 'rm_renter_cancelled',
 };
 
-function openedCard({ payload }: MessageRow, { request, lang, t }: CardContext): EventCard {
+function openedCard({ payload }: MessageRow, { request, lang, inWords, t }: CardContext): EventCard {
   const { item_title, qty_units, pricing_unit, total_paise, deposit_paise, note } = payload ?? {};
   const quantity = Number(qty_units) > 0 ? ` · ${qtyWord(wordsOf(pricing_unit), Number(qty_units), lang)}` : '';
   const deposit = Number(deposit_paise) > 0 ? `  ·  ${t('rm_deposit')}: ₹${rupeesText(deposit_paise)}` : '';
   const lines = [
-    (wordsOf(item_title) || t('rm_rental_item')) + quantity,
+    (inWords(wordsOf(item_title)) || t('rm_rental_item')) + quantity,
     request.start_date && `${shortDate(request.start_date, lang)} → ${shortDate(request.end_date, lang)}`,
     Number(total_paise) > 0 && `${t('x_rental_management_total_rent')} ₹${rupeesText(total_paise)}${deposit}`,
     note && t('x_rental_management_note', { note: wordsOf(note) }),

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { unitWords } from '@/lib/rentals/unitTypes';
 import { liveRequest } from './liveRequest';
-import { formatValue, groupSpecs, keyFacts, specLine, unitWords } from './specs';
+import { formatValue, groupSpecs, keyFacts, specLine } from './specs';
 
 test.each([
   [{ type: 'money' }, '125000', '₹1,25,000'],

@@ -120,23 +120,6 @@ export function keyFacts(schema: SpecSchema, answers: Answers, lang: string, lim
     .slice(0, limit);
 }
 
-/**
- * Puts a unit's name and its `specLine` into the reader's words. Both are stored in English, from the answers to the
- * category's questions about each unit; what an owner has written stays as it is.
- */
-export function unitWords(questions: Field[] | undefined, lang: string) {
-  const words = new Map<string, string>();
-  for (const { key, label_hi, options = [], options_hi = [] } of lang === 'hi' ? (questions ?? []) : []) {
-    if (label_hi) words.set(key.replace(/_/g, ' '), label_hi);
-    for (const [place, option] of options.entries()) words.set(String(option), options_hi[place] ?? String(option));
-  }
-  return (text: string) =>
-    text
-      .split(' · ')
-      .map((part) => words.get(part) ?? part)
-      .join(' · ');
-}
-
 /** A unit's answers in one short line. */
 export function specLine(specs: unknown): string {
   if (!specs || typeof specs !== 'object' || Array.isArray(specs)) return '';

@@ -10,11 +10,12 @@ import { getRentalUnitsOrThrow, joinRentalWaitlist, leaveRentalWaitlist } from '
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
 import { type LoadedItem, useItem } from '@/lib/loading/useItem';
+import { unitWords } from '@/lib/rentals/unitTypes';
 import { showAlert } from '@/platform/alert';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { resolveAvailability } from '../public/cardTexts';
-import { specLine, unitWords } from './specs';
+import { specLine } from './specs';
 import { isFree } from './UnitPicker';
 import { useRentalLevels } from './useRentalLevels';
 

@@ -12,6 +12,7 @@ import { CachedImage } from '@/design/media/CachedImage';
 import { useText } from '@/design/texts/rentals';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { rentSuffix } from '@/lib/feed/rentPrice';
+import { unitWords } from '@/lib/rentals/unitTypes';
 import { formatDate, indiaDay } from '@/lib/values/dates';
 import { formatRupees } from '@/lib/values/numbers';
 import { useRentalLevels } from '../detail/useRentalLevels';
@@ -166,6 +167,7 @@ const ON_PHOTO = { color: COLOR.onDark, background: COLOR.ink800 };
 function StockSummary({ draft }: { draft: Draft }) {
   const t = useText();
   const units = unitTypesOf(draft);
+  const inWords = unitWords(draft.schema?.unitTemplate.fields, useLanguage().lang);
   const total = stockOf(draft);
   if (total <= 1) return null;
   const types = units.length > 0 ? ` · ${t(byCount('arx_types_many', units.length), { n: units.length })}` : '';
@@ -175,7 +177,7 @@ function StockSummary({ draft }: { draft: Draft }) {
       {units.map((unit) => (
         <FactRow
           key={unit._key}
-          label={`${unit.label} × ${unit.units_total}`}
+          label={`${inWords(unit.label)} × ${unit.units_total}`}
           value={formatRupees(Math.round((unit.price_paise ?? 0) / 100))}
         />
       ))}

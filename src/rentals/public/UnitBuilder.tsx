@@ -16,6 +16,7 @@ import {
   newUnitFromPreset,
   type UnitPreset,
   type UnitTemplate,
+  unitWords,
 } from '@/lib/rentals/unitTypes';
 import { formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
@@ -42,7 +43,9 @@ export function UnitBuilder({ units = [], onChange, pricingUnit, mode = 'create'
   const { basePricePaise = null, baseDepositPaise = null } = more;
   const template = more.template ?? {};
   const { noun = 'unit', presets = [] } = template;
-  const suffix = rentSuffix(resolveUnit({ pricing_unit: pricingUnit }), useLanguage().lang);
+  const { lang } = useLanguage();
+  const suffix = rentSuffix(resolveUnit({ pricing_unit: pricingUnit }), lang);
+  const inWords = unitWords(template.fields, lang);
   const isEmpty = units.length === 0;
 
   const edit = (unit: EditedUnit, changes: Partial<EditedUnit>) =>
@@ -85,7 +88,7 @@ export function UnitBuilder({ units = [], onChange, pricingUnit, mode = 'create'
       {units.map((unit, index) => (
         <UnitCard
           key={unit._key}
-          {...{ unit, template, suffix }}
+          {...{ unit, template, suffix, inWords }}
           position={index + 1}
           onEdit={(changes) => edit(unit, changes)}
           onSetOccupied={mode === 'manage' ? (count) => setOccupied(unit, count) : undefined}
@@ -99,7 +102,7 @@ export function UnitBuilder({ units = [], onChange, pricingUnit, mode = 'create'
           </Text>
           <Row wrap gap="sm">
             {presets.map((preset) => (
-              <Chip key={preset.label} icon="add" label={preset.label ?? noun} onPress={() => add(preset)} />
+              <Chip key={preset.label} icon="add" label={inWords(preset.label ?? noun)} onPress={() => add(preset)} />
             ))}
           </Row>
         </>

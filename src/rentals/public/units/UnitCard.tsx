@@ -27,15 +27,24 @@ type Props = {
   template: UnitTemplate;
   /** Stands after the price, such as "/mo". */
   suffix: string;
+  /** Puts what is stored in English into the reader's language. */
+  inWords: (text: string) => string;
   onEdit: (changes: Partial<EditedUnit>) => void;
   /** Given for a live listing, whose units can be taken. */
   onSetOccupied?: (count: number) => void;
   onRemove: () => void;
 };
 
-export function UnitCard({ unit, position, template, suffix, onEdit, onSetOccupied, onRemove }: Props) {
+export function UnitCard({ unit, position, template, suffix, inWords, onEdit, onSetOccupied, onRemove }: Props) {
   const t = useText();
   const { units_total: total, units_occupied: taken } = unit;
+  const [typed, setTyped] = useState<string>();
+
+  function rename(label: string) {
+    setTyped(label);
+    onEdit({ label });
+  }
+
   return (
     <Card border={COLOR.lineStrong}>
       <Row gap="sm" align="flex-start">
@@ -50,8 +59,8 @@ export function UnitCard({ unit, position, template, suffix, onEdit, onSetOccupi
             total,
           })}
           maxLength={120}
-          value={unit.label}
-          onChangeText={(label) => onEdit({ label })}
+          value={unit.label === typed ? typed : inWords(unit.label)}
+          onChangeText={rename}
           style={{ flex: 1 }}
         />
         <Tap center label={t('x_unit_builder_remove_this_unit_type')} onPress={onRemove} style={{ marginTop: 6 }}>
@@ -95,7 +104,7 @@ export function UnitCard({ unit, position, template, suffix, onEdit, onSetOccupi
           onChange={(paise) => onEdit({ security_deposit_paise: paise })}
         />
       </Row>
-      {template.fields?.length ? <UnitDetails {...{ unit, template, onEdit }} /> : null}
+      {template.fields?.length ? <UnitDetails {...{ unit, template, inWords, onEdit }} /> : null}
     </Card>
   );
 }
@@ -122,7 +131,7 @@ function Rupees({ label, paise, onChange }: RupeesProps) {
   );
 }
 
-function UnitDetails({ unit, template, onEdit }: Pick<Props, 'unit' | 'template' | 'onEdit'>) {
+function UnitDetails({ unit, template, inWords, onEdit }: Pick<Props, 'unit' | 'template' | 'inWords' | 'onEdit'>) {
   const t = useText();
   const [isOpen, setOpen] = useState(false);
   const isLacking = !isOpen && Object.keys(validateMagicForm(template.fields, unit.specs)).length > 0;
@@ -134,7 +143,7 @@ function UnitDetails({ unit, template, onEdit }: Pick<Props, 'unit' | 'template'
           {t(isOpen ? 'x2_unit_builder_hide_details' : isLacking ? 'x2_unit_builder_details_needed' : 'details')}
         </Text>
         <Text grow size="meta" tone="muted" numberOfLines={1}>
-          {isOpen || isLacking ? '' : summarise(unit.specs)}
+          {isOpen || isLacking ? '' : inWords(summarise(unit.specs))}
         </Text>
         <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={16} tone={tone} />
       </Tap>
