@@ -159,6 +159,7 @@ test('a bare flat whose owner’s ID isn’t checked sells nothing: people wait 
   };
   await join();
   await press(page, /सूची से हटें$/);
+  await answer(page, 'सूची से हटें');
   await join();
   await page.getByRole('button', { name: /सूची से हटें$/ }).waitFor();
   await expectAccessible(page);

@@ -35,6 +35,11 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Retur
     if ((await ask({ title, message, yes, no: t('rdsx_not_now') })) && !item.is_waiting) void page.waitlist.run(true);
   }
 
+  async function changeWaiting() {
+    const leaves = { title: t('rdsx_on_the_waiting_list'), yes: t('rd_leave_waiting_list') };
+    if (!item.is_waiting || (await ask(leaves))) void page.waitlist.run(!item.is_waiting);
+  }
+
   function openRequest() {
     if (!levels.meets('request')) void offerVerification(t('rd_l2_needed_rent', { level: levels.needed.request }));
     else if (page.units.item.length > 0 && !page.unit) showAlert(t('rdsx_which_one'), t('rdsx_pick_the_one_you_want'));
@@ -75,7 +80,7 @@ export function RentalFooter({ page, unlock }: { page: RentalPage; unlock: Retur
           note={item.is_waiting ? undefined : t('rd_owner_cannot_read')}
           action={item.is_waiting ? t('rd_leave_waiting_list') : undefined}
           busy={page.waitlist.busy}
-          onPress={() => page.waitlist.run(!item.is_waiting)}
+          onPress={changeWaiting}
         />
       );
     if (!page.hasAccess)

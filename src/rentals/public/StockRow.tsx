@@ -9,6 +9,7 @@ import { Captioned } from './units/Captioned';
 
 type Props = {
   total?: number;
+  /** Not given while posting: nothing is out yet. */
   occupied?: number;
   busy?: boolean;
   onChange: (total: number, occupied: number) => void;
@@ -18,8 +19,8 @@ type Props = {
 };
 
 /** How many identical things a listing has, and how many of them are rented out. */
-export function StockRow({ total = 1, occupied = 0, busy, onChange, lang = 'en', title, note }: Props) {
-  const free = Math.max(total - occupied, 0);
+export function StockRow({ total = 1, occupied, busy, onChange, lang = 'en', title, note }: Props) {
+  const free = Math.max(total - (occupied ?? 0), 0);
   return (
     <Card>
       <Row gap="sm">
@@ -36,20 +37,22 @@ export function StockRow({ total = 1, occupied = 0, busy, onChange, lang = 'en',
             min={1}
             max={MOST_OF_A_KIND}
             disabled={busy}
-            onChange={(count) => onChange(count, Math.min(occupied, count))}
+            onChange={(count) => onChange(count, Math.min(occupied ?? 0, count))}
           />
         </Captioned>
-        <Captioned caption={at('st_out', lang)}>
-          <Counter
-            name={at('st_out', lang)}
-            tone="good"
-            value={occupied}
-            min={0}
-            max={total}
-            disabled={busy}
-            onChange={(out) => onChange(total, out)}
-          />
-        </Captioned>
+        {occupied !== undefined && (
+          <Captioned caption={at('st_out', lang)}>
+            <Counter
+              name={at('st_out', lang)}
+              tone="good"
+              value={occupied}
+              min={0}
+              max={total}
+              disabled={busy}
+              onChange={(out) => onChange(total, out)}
+            />
+          </Captioned>
+        )}
       </Row>
       <Text size="meta" leading={1.4} tone="muted">
         {note ?? atf('st_note', lang, { free, total })}

@@ -176,20 +176,21 @@ return nullif(concat_ws(
   p_item.terms_text
 ), '');
 
--- Until when a listing is promised to others, whether or not they have come for it; 'infinity' for a stay that runs on after its
--- last day. Null where it can be had while an unlock lasts: a room for a month, all else on some day.
-create function public.rental_booked_until(p_item_id uuid, p_pricing_unit text) returns date
+-- Until when a listing, or one of its unit types, is promised to others, whether or not they have come for it; 'infinity' for a
+-- stay that runs on after its last day. Null where it can be had while an unlock lasts: a room for a month, all else on some day.
+create function public.rental_booked_until(p_item_id uuid, p_pricing_unit text, p_unit_id uuid default null) returns date
 language plpgsql stable set search_path = '' as $$
 begin
   if (
     select count(*) from public.rental_availability
-    where rental_item_id = p_item_id and unit_id is null and blocked_date < public.india_day() + 30
+    where rental_item_id = p_item_id and unit_id is not distinct from p_unit_id and blocked_date < public.india_day() + 30
   ) < (case p_pricing_unit when 'month' then 1 else 30 end) then
     return null;
   end if;
   return (
     select coalesce(min(end_date), 'infinity') from public.rental_requests as booking
-    where item_id = p_item_id and is_booked and freed_at is null and end_date > public.india_day() and not exists (
+    where item_id = p_item_id and (p_unit_id is null or unit_id = p_unit_id) and is_booked and freed_at is null
+      and end_date > public.india_day() and not exists (
       select from public.rental_requests as next
       where next.item_id = p_item_id and next.unit_id is not distinct from booking.unit_id and next.is_booked
         and next.freed_at is null and next.start_date >= booking.end_date and next.start_date < booking.end_date + 30

@@ -61,8 +61,8 @@ return public.refuse(
   'These dates are already booked.', 409
 );
 
--- Tells those who wait, once and only when they can ask: all of them or, where only one unit type has turned free, those whom
--- it may suit. (`rental_has_more` is null for a timed job where guests may not browse.)
+-- Tells those who wait, once and only when they can ask: where only one unit type has turned free, those whom it may suit, else
+-- all but those whose own type is still full. (`rental_has_more` is null for a timed job where guests may not browse.)
 create function public.rental_tell_waiting(p_item_id uuid, p_unit_id uuid default null) returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -70,13 +70,18 @@ declare
   people uuid[];
 begin
   if not exists (select from public.rental_waitlist where item_id = p_item_id and notified_at is null) then return; end if;
-  select owner_id, title into listing from public.rental_listings
+  select owner_id, title, pricing_unit into listing from public.rental_listings
   where id = p_item_id and is_live and is_available_now and public.rental_has_more(id) is not false
     and public.rental_booked_until(id, pricing_unit) is null;
   if not found then return; end if;
   with told as (
     update public.rental_waitlist set notified_at = now()
-    where item_id = p_item_id and notified_at is null and (p_unit_id is null or unit_id is null or unit_id = p_unit_id)
+    where item_id = p_item_id and notified_at is null and case
+        when unit_id is null or unit_id = p_unit_id then true
+        when p_unit_id is null then public.rental_booked_until(p_item_id, listing.pricing_unit, unit_id) is null and not exists (
+          select from public.rental_units where id = rental_waitlist.unit_id and is_active and units_occupied >= units_total
+        )
+      end
       and not public.blocked_between(user_id, listing.owner_id)
     returning user_id
   )

@@ -268,6 +268,23 @@ describe('stock', () => {
     expect(await told(renter, `/rentals/${id}`)).toHaveLength(2);
   });
 
+  test('who waits for a full room type is not told when the listing returns, but once a room of that type is free', async () => {
+    const { owner, renter, other } = world;
+    const id = await post(HOSTEL);
+    const [single, double] = await owner.call('rentals_get_units', { p_item_id: id });
+    const setTaken = (p_occupied: number) =>
+      must(owner, 'rentals_unit_set_occupied', { p_unit_id: single.id, p_occupied });
+    const heard = () =>
+      Promise.all([renter, other].map(async (person) => (await told(person, `/rentals/${id}`)).length));
+    await setTaken(single.units_total);
+    await must(renter, 'rentals_waitlist_join', { p_item_id: id, p_unit_id: single.id });
+    await must(other, 'rentals_waitlist_join', { p_item_id: id, p_unit_id: double.id });
+    for (const isPulled of [true, false]) await one(`select set_pulled('rentals', $1, $2)`, id, isPulled);
+    expect(await heard()).toEqual([0, 1]);
+    await setTaken(single.units_total - 1);
+    expect(await heard()).toEqual([1, 1]);
+  });
+
   test('replacing the unit types keeps ids and taken counts, and only deactivates one that a request names', async () => {
     const id = await post(HOSTEL);
     const units = () => world.owner.call('rentals_get_units', { p_item_id: id });

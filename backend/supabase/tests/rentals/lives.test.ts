@@ -98,28 +98,35 @@ test('an owner who approves at the last moment leaves the renter two days for th
   expect(await request(id)).toMatchObject({ status: 'approved', freed_at: expect.anything() });
 });
 
-test('a deposit for what was never picked up stays owed until it is returned, also once the renter has won a dispute', async () => {
-  const { owner, renter } = world;
-  const id = await requestIn('deposit_paid');
-  await letPass(id, 13);
-  expect(await request(id)).toMatchObject({ status: 'handoff_unverified', deposit_due_at: expect.anything() });
-  await letPass(id, 30);
-  expect((await request(id)).is_closed).toBe(false);
-  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
-  await letPass(id, 6);
-  expect((await request(id)).is_closed).toBe(false);
-  const dispute = { p_reason: 'deposit_not_returned', p_description: 'He has not returned it' };
-  const { dispute_id } = await take(renter, 'rentals_file_dispute', id, dispute);
-  await letPass(id, 10);
-  expect((await request(id)).is_closed).toBe(false);
-  const admin = await signedIn(world.backend, 'admin');
-  await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id: dispute_id, p_outcome: 'favour_filer' });
-  await letPass(id, 20, 4);
-  expect((await request(id)).is_closed).toBe(false);
-  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
-  await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
-  expect((await request(id)).status).toBe('cancelled');
-});
+test.each(['the renter has it', 'the renter says nothing more'])(
+  'a deposit for what was never picked up stays owed until it is returned, also once the renter has won a dispute: %s',
+  async (end) => {
+    const { owner, renter } = world;
+    const id = await requestIn('deposit_paid');
+    await letPass(id, 13);
+    expect(await request(id)).toMatchObject({ status: 'handoff_unverified', deposit_due_at: expect.anything() });
+    await letPass(id, 30);
+    expect((await request(id)).is_closed).toBe(false);
+    await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
+    await letPass(id, 6);
+    expect((await request(id)).is_closed).toBe(false);
+    const dispute = { p_reason: 'deposit_not_returned', p_description: 'He has not returned it' };
+    const { dispute_id } = await take(renter, 'rentals_file_dispute', id, dispute);
+    await letPass(id, 10);
+    expect((await request(id)).is_closed).toBe(false);
+    const admin = await signedIn(world.backend, 'admin');
+    await must(admin, 'rentals_admin_resolve_dispute', { p_dispute_id: dispute_id, p_outcome: 'favour_filer' });
+    await letPass(id, 20, 4);
+    expect((await request(id)).is_closed).toBe(false);
+    await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
+    if (end === 'the renter has it')
+      await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
+    else for (let day = 0; day < 20 && !(await request(id)).is_closed; day += 1) await letPass(id, 1);
+    expect((await request(id)).status).toBe('cancelled');
+    // Staff have decided it, so it can't begin after all.
+    expect(await renter.call('rentals_request_activate', { p_request_id: id })).toEqual(refused('rental_code_needed'));
+  },
+);
 
 test.each([
   ['with a deposit', {}],

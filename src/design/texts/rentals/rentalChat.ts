@@ -203,7 +203,7 @@ export const rentalChat = {
     easy: { en: 'Give the deposit to the owner yourself. Tap below:', hi: 'डिपॉज़िट खुद मालिक को दें। नीचे दबाएँ:' },
   },
   rm_t_agreement_first: {
-    en: 'Before paying the {mode} you need to accept the rental agreement (see the green “Rental agreement” card above). Tap “I agree — continue” there first.',
+    en: 'Before paying the {mode} you need to accept the rental agreement (see the “Rental agreement” card above). Tap “I agree — continue” there first.',
     hi: '{mode} देने से पहले किराये की शर्तें मान लें। ऊपर वाले कार्ड में “मैं सहमत हूँ — आगे बढ़ें” दबाएँ।',
   },
   rm_accept_to_unlock: {

@@ -63,7 +63,7 @@ export const requestList = {
   rm_open_chat_approve: { en: 'Open chat → Approve / Decline inside', hi: 'चैट खोलें → मंज़ूर / नामंज़ूर करें' },
   rm_open_chat_deposit: { en: 'Open chat → Pay deposit inside', hi: 'चैट खोलें → डिपॉज़िट दें' },
   rm_open_chat_terms: { en: 'Open chat → Accept the terms inside', hi: 'चैट खोलें → शर्तें मान लें' },
-  rm_open_chat_pickup: { en: 'Open chat → Your code inside', hi: 'चैट खोलें → कोड' },
+  rm_open_chat_pickup: { en: 'Open chat → Code inside', hi: 'चैट खोलें → कोड' },
   rm_open_chat_manage: { en: 'Open chat → Manage rental inside', hi: 'चैट खोलें → बुकिंग देखें' },
   rm_open_chat_return: { en: 'Open chat → Return code inside', hi: 'चैट खोलें → वापसी का कोड' },
   rm_open_chat: { en: 'Open chat', hi: 'चैट खोलें' },
