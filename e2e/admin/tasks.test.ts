@@ -36,14 +36,10 @@ test('an admin funds a campaign, verifies three entries of five, fines the parti
   await answer(page, 'Done');
 
   const id = String(await one(`select id from task_campaigns where title = 'Count the water taps'`));
-  await one(
-    `with joined as (
-       insert into task_enrollments (campaign_id, user_id, city_id)
-       select '${id}', id, 'prayagraj' from profiles where handle = 'naveen_mod' returning id
-     )
-     insert into task_submissions (enrollment_id, entry_id, entry_title, city_id, source, status)
-     select id, gen_random_uuid(), 'Tap ' || n, 'prayagraj', 'MANUAL', 'PENDING' from joined, generate_series(1, 3) as n`,
-  );
+  const moderator = await app.backend.as('naveen_mod@nuvato.test');
+  expect((await moderator.rpc('task_enroll', { p_campaign_id: id })).error).toBeNull();
+  for (const p_note of ['Tap 1', 'Tap 2', 'Tap 3'])
+    expect((await moderator.rpc('task_submit_unit', { p_campaign_id: id, p_note })).error).toBeNull();
   await show(page, /✅/);
   await page.getByRole('checkbox', { name: 'Tap 1' }).click();
   await page.getByRole('checkbox', { name: 'Tap 2' }).click();

@@ -36,6 +36,38 @@ test('a resident joins a task from the bell and claims a place by its link', asy
   await expectAccessible(page, { brandColours: [C.accent, C.onAccent] });
 });
 
+test('a resident sends proof for a task that has no posts, and can send no more than it asks for', async () => {
+  const admin = await app.backend.as('admin@nuvato.test');
+  const terms = { p_title: 'Put up posters', p_task_type: 'CUSTOM', p_audience: 'USER', p_target_count: 1 };
+  const ends = new Date(Date.now() + 864e5).toISOString();
+  const { data: id } = await admin.rpc('admin_create_task_campaign', {
+    ...terms,
+    p_ends_at: ends,
+    p_reward_amount: 10,
+  });
+  expect((await admin.rpc('admin_publish_task_campaign', { p_id: String(id) })).error).toBeNull();
+
+  const page = await openAs(app, 'juhi_singh', '/');
+  await page
+    .getByRole('button', { name: /सूचना|Notifications/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: /टास्क सेंटर|Task centre/ }).click();
+  const sheet = page.getByTestId('moderator-sheet');
+  const card = page.getByTestId('item-card').filter({ hasText: 'Put up posters' });
+  await card.getByRole('button', { name: 'टास्क से जुड़ें' }).click();
+  await sheet.getByRole('button').last().click();
+  await sheet.waitFor({ state: 'detached' });
+  await press(page, 'मेरे टास्क');
+  await card.getByRole('button', { name: 'सबूत भेजें' }).click();
+  await sheet.getByRole('textbox').fill('20 posters at Katra');
+  await expectAccessible(page, { brandColours: [C.accent, C.onAccent] });
+  await sheet.getByRole('button', { name: 'सबूत भेजें' }).click();
+  await sheet.waitFor({ state: 'detached' });
+  await card.getByText(/1 में से 0 सही · 1 भेजी गईं/).waitFor();
+  expect(await card.getByRole('button', { name: 'सबूत भेजें' }).count()).toBe(0);
+});
+
 test('an admin opens a fraud case from a place, which hides it', async () => {
   const place = await one(
     `insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status)

@@ -6,8 +6,9 @@ import { useKeyboardUp } from '../kit/useKeyboardUp';
 import { ReportBadPostSheet, SHORTEST_ENTRY_ID } from './ReportBadPostSheet';
 import type { TaskCenter } from './useTaskCenter';
 
+const COUNTED = 'Your matching posts are tracked automatically from the moment you join.';
 const RULES: Record<string, string> = {
-  join: 'Your matching posts are tracked automatically from the moment you join.',
+  join: 'After joining, My tasks shows what to do next.',
   leave: 'Your verified work stays recorded, but you are not paid for this task unless you re-join before it ends.',
 };
 
@@ -26,6 +27,8 @@ export function TaskSheets({ center }: { center: TaskCenter }) {
       />
     );
   const { action, card, view } = sheet;
+  if (action.id === 'prove')
+    return <ProofSheet key={card.id} busy={busy} onCancel={onCancel} onSend={(note) => center.confirm(sheet, note)} />;
   if (action.needsNote)
     return (
       <ClaimSheet key={card.id} busy={busy} onCancel={onCancel} onClaim={(entry) => center.confirm(sheet, entry)} />
@@ -33,12 +36,32 @@ export function TaskSheets({ center }: { center: TaskCenter }) {
   return (
     <ConfirmSheet
       voteLabel={action.label}
-      rule={RULES[action.id] ?? view.note}
+      rule={card.countsByItself ? COUNTED : (RULES[action.id] ?? view.note)}
       isVote={action.isVote}
       destructive={action.kind === 'destructive'}
       busy={busy}
       onCancel={onCancel}
       onConfirm={() => center.confirm(sheet)}
+    />
+  );
+}
+
+function ProofSheet({ onSend, ...sheet }: { busy: boolean; onCancel(): void; onSend(note: string): void }) {
+  const [note, setNote] = useState('');
+  return (
+    <ReasonSheet
+      {...sheet}
+      title="Send proof"
+      titleHi="सबूत भेजें"
+      helper="Write what you have done, where and when. An admin reads it and decides."
+      placeholder="e.g. Put up 20 posters at Civil Lines on Sunday"
+      ctaLabel="Send proof"
+      ctaKind="primary"
+      quickReasons={[]}
+      keyboardUp={useKeyboardUp()}
+      value={note}
+      onChangeValue={setNote}
+      onConfirm={() => onSend(note)}
     />
   );
 }

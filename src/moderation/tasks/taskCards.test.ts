@@ -7,7 +7,7 @@ const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).t
 const task: TaskEnrollmentRow = {
   ...{ enrollment_id: 'e', campaign_id: 'c', title: 'Add places', task_type: 'CREATE_ENTRIES', module_key: 'discover' },
   ...{ status: 'SETTLED', enrollment_status: 'SETTLED', enrolled_at: inMinutes(-500), ends_at: inMinutes(-130) },
-  ...{ reward_mode: 'PROPORTIONAL', reward_currency: 'NC', reward_amount: 100, target_count: 5 },
+  ...{ reward_mode: 'PROPORTIONAL', reward_currency: 'NC', reward_amount: 100, target_count: 5, auto_track: true },
   ...{
     verified_count: 3,
     submitted_count: 3,
@@ -35,6 +35,18 @@ test.each([
 ])('a penalty of %i leaves %s', (penalty_amount, words) =>
   expect(runningCard({ ...task, penalty_amount }).sub).toContain(words),
 );
+
+test.each<[Partial<TaskEnrollmentRow>, first: RegExp, actions: string[]]>([
+  [{}, /appears here automatically/, ['claim', 'leave']],
+  [{ auto_track: false }, /claim the entry here/, ['claim', 'leave']],
+  [{ task_type: 'REPORT_BAD_POSTS' }, /Report a bad post under Reports/, ['leave']],
+  [{ task_type: 'CUSTOM', submitted_count: 5, rejected_count: 1 }, /Send proof/, ['prove', 'leave']],
+  [{ task_type: 'CUSTOM', submitted_count: 5 }, /Send proof/, ['leave']],
+])('a running task with %o says how to begin, and offers no step that is refused', (row, first, actions) => {
+  const card = runningCard({ ...task, ...row, submissions: [] });
+  expect(card.blocks?.[0]?.v).toMatch(first);
+  expect(card.actions?.map(({ id }) => id)).toEqual(actions);
+});
 
 test('times and amounts', () => {
   expect([0.5, 90, 1530, -130].map((minutes) => endsIn(inMinutes(minutes)))).toEqual([

@@ -10,11 +10,23 @@ import { rightNow } from '@/lib/clock';
 import { ageMs, dotted, filled } from '../queues/cardFacts';
 import type { CardBlock, ModQueueCard, QueueAction } from '../queues/cardModel';
 import type { InCity } from '../queues/withCity';
-import { endsIn, fmtAmt, fmtDate, moduleLabel, rewardLabel, rewardRule, spanTo, taskTypeLabel } from './taskFacts';
+import {
+  countsByItself,
+  endsIn,
+  fmtAmt,
+  fmtDate,
+  moduleLabel,
+  rewardLabel,
+  rewardRule,
+  spanTo,
+  taskTypeLabel,
+} from './taskFacts';
 
 export type TaskCard = ModQueueCard & {
   campaignId?: string;
   moduleKey?: string | null;
+  /** Whether matching posts count without a claim. */
+  countsByItself?: boolean;
   /** What the action "open" leads to. */
   entry?: { module: string; id: string };
 };
@@ -26,6 +38,13 @@ const CLAIM: QueueAction = {
   label: 'Claim entry',
   kind: 'secondary',
   icon: 'add-circle-outline',
+  needsNote: true,
+};
+const PROVE: QueueAction = {
+  id: 'prove',
+  label: 'Send proof',
+  kind: 'secondary',
+  icon: 'create-outline',
   needsNote: true,
 };
 const LEAVE: QueueAction = {
@@ -54,6 +73,7 @@ export function openCard(row: TaskCampaignRow & InCity): TaskCard {
   return {
     ...CALM,
     id: row.id,
+    countsByItself: countsByItself(row),
     kicker: dotted(taskTypeLabel(row), row.city || 'all cities'),
     title: row.title,
     sub: dotted(`${row.target_count} target`, rewardLabel(row), endsIn(row.ends_at)),
@@ -101,18 +121,32 @@ function progressOf(row: TaskEnrollmentRow) {
 /** Without `submissions` they could not be read. */
 export type RunningTask = TaskEnrollmentRow & { submissions?: TaskSubmissionRow[] };
 
-function entriesBlock({ submissions, module_key }: RunningTask): CardBlock {
+function firstStep(task: RunningTask) {
+  if (task.task_type === 'REPORT_BAD_POSTS') return 'Report a bad post under Reports.';
+  if (task.task_type === 'CUSTOM') return 'Send proof once you have done something.';
+  const module = moduleLabel(task.module_key);
+  return countsByItself(task)
+    ? `Post in ${module} and it appears here automatically.`
+    : `Post in ${module}, then claim the entry here.`;
+}
+
+function entriesBlock(task: RunningTask): CardBlock {
+  const { submissions } = task;
   if (!submissions) return { k: 'Your entries', v: 'Could not load your entries just now — pull to refresh.' };
-  if (submissions.length === 0)
-    return {
-      k: 'Your entries',
-      v: `Nothing counted yet. Post in ${moduleLabel(module_key)} and it appears here automatically.`,
-    };
-  const lines = submissions.slice(0, ENTRIES_SHOWN).map(({ source, created_at, status, review_note }) => {
-    const how = modT(source === 'AUTO' ? 'auto-tracked' : source.toLowerCase());
+  if (submissions.length === 0) return { k: 'Your entries', v: `Nothing counted yet. ${firstStep(task)}` };
+  const lines = submissions.slice(0, ENTRIES_SHOWN).map(({ source, note, created_at, status, review_note }) => {
+    const how =
+      task.task_type === 'CUSTOM' && note
+        ? note.slice(0, 80)
+        : modT(source === 'AUTO' ? 'auto-tracked' : source.toLowerCase());
     return `• ${how} · ${fmtDate(created_at)} — ${modT(SUBMISSION_LABELS[status])}${review_note ? ` (${review_note})` : ''}`;
   });
   return { k: `Your entries (${submissions.length})`, v: lines.join('\n') };
+}
+
+function stepsOf({ task_type, submitted_count, rejected_count, target_count }: RunningTask) {
+  if (task_type === 'CREATE_ENTRIES') return [CLAIM];
+  return task_type === 'CUSTOM' && submitted_count - rejected_count < target_count ? [PROVE] : [];
 }
 
 export function runningCard(row: RunningTask): TaskCard {
@@ -141,7 +175,7 @@ export function runningCard(row: RunningTask): TaskCard {
       entriesBlock(row),
       { k: 'Penalty applied', v: penalty && `${penalty} has been deducted from this task's payout.`, tone: 'danger' },
     ]),
-    actions: row.task_type === 'CREATE_ENTRIES' ? [CLAIM, LEAVE] : [LEAVE],
+    actions: [...stepsOf(row), LEAVE],
   };
 }
 

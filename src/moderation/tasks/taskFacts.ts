@@ -37,6 +37,9 @@ export function taskTypeLabel({ task_type, module_key }: CampaignTerms) {
   return task_type === 'CUSTOM' ? 'Special task' : `Post in ${moduleLabel(module_key)}`;
 }
 
+export const countsByItself = ({ task_type, auto_track }: CampaignTerms) =>
+  task_type === 'CREATE_ENTRIES' && auto_track;
+
 export function rewardLabel({ reward_mode, reward_amount, reward_currency }: CampaignTerms) {
   const amount = fmtAmt(reward_amount, reward_currency);
   return {

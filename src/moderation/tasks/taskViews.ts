@@ -46,7 +46,10 @@ export const TASK_VIEWS: Record<TaskViewId, TaskView> = {
     }),
     async decide({ item }) {
       await enrollInCampaign(item.id);
-      return { keep: false, message: 'Joined · your matching posts are tracked automatically from now on' };
+      const message = item.countsByItself
+        ? 'Joined · your matching posts are tracked automatically from now on'
+        : 'Joined · see My tasks for what to do next';
+      return { keep: false, message };
     },
   },
 
@@ -67,6 +70,10 @@ export const TASK_VIEWS: Record<TaskViewId, TaskView> = {
       if (vote === 'leave') {
         await leaveCampaign(campaignId);
         return { keep: false, message: 'Left the task · re-join before it ends to be paid' };
+      }
+      if (vote === 'prove') {
+        await submitTaskUnit({ campaignId, note: reason });
+        return { keep: true, refresh: true, message: 'Proof sent · waiting for admin verification' };
       }
       await submitTaskUnit({ campaignId, entryTable: moduleTable(moduleKey), entryId: reason });
       return { keep: true, refresh: true, message: 'Entry submitted · waiting for admin verification' };

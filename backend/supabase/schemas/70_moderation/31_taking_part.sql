@@ -69,7 +69,33 @@ end $$;
 create trigger count_post_for_campaigns after insert on public.item_posts
   for each row execute function public.count_post_for_campaigns();
 
--- Claims an entry that was not counted by itself. `p_entry_id` may be its share link.
+-- Takes what somebody writes of their work on a task of its own kind. An admin reads each, and nothing is paid before: so nobody
+-- sends more than can count.
+create function public.add_task_proof(p_campaign public.task_campaigns, p_enrollment_id uuid, p_note text) returns void
+language plpgsql set search_path = '' as $$
+declare
+  note constant text := left(btrim(p_note), 1000);
+  city_id constant text := coalesce(
+    (select enrollment.city_id from public.task_enrollments as enrollment where id = p_enrollment_id), p_campaign.city_id
+  );
+begin
+  perform public.refuse(case
+    when note <> '' is not true then 'task_proof_empty'
+    when city_id is null then 'home_city_missing'
+    when (
+      select count(*) from public.task_submissions where enrollment_id = p_enrollment_id and status in ('PENDING', 'VERIFIED')
+    ) >= p_campaign.target_count then 'task_proofs_full'
+  end);
+  insert into public.task_submissions (enrollment_id, entry_id, entry_title, city_id, source, note)
+  values (p_enrollment_id, md5(p_campaign.id || note)::uuid, '', city_id, 'MANUAL', note)
+  on conflict do nothing;
+  if not found then
+    perform public.refuse('task_proof_repeated', 'You have sent this already. Say what is new.', 409);
+  end if;
+end $$;
+
+-- Claims an entry that was not counted by itself, or hands in a note where a task has no entries. `p_entry_id` may be the
+-- entry's share link.
 create function public.task_submit_unit(
   p_campaign_id uuid, p_entry_table text default null, p_entry_id text default null, p_note text default null,
   p_proof jsonb default '{}'
@@ -79,7 +105,10 @@ declare
   enrollment_id constant uuid := public.running_enrollment(campaign);
   entry public.module_entries;
 begin
-  if campaign.task_type <> 'CREATE_ENTRIES' or not campaign.allow_manual then
+  if campaign.task_type = 'CUSTOM' then
+    perform public.add_task_proof(campaign, enrollment_id, p_note);
+    return jsonb_build_object('ok', true);
+  elsif campaign.task_type <> 'CREATE_ENTRIES' or not campaign.allow_manual then
     perform public.refuse('task_takes_no_claims', 'Entries cannot be claimed for this task.');
   end if;
   entry := public.require_entry(
@@ -139,7 +168,7 @@ create function public.task_my_enrollments(
 ) returns jsonb language sql stable security definer set search_path = ''
 return to_jsonb(array(
   select jsonb_build_object(
-    'enrollment_id', mine.id, 'campaign_id', campaign.id, 'title', title, 'module_key', module_key, 'task_type', task_type,
+    'enrollment_id', mine.id, 'campaign_id', campaign.id, 'title', title, 'module_key', module_key, 'task_type', task_type, 'auto_track', auto_track,
     'status', campaign.status, 'enrollment_status', mine.status, 'enrolled_at', enrolled_at,
     'ends_at', least(ends_at, closed_at), 'target_count', target_count, 'verified_count', verified,
     'submitted_count', submitted, 'rejected_count', rejected, 'reward_mode', reward_mode,

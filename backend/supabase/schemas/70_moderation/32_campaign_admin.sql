@@ -1,5 +1,12 @@
 -- The admins' side of campaigns. The procedures run with the owner's rights, as the tables are closed.
 
+create function public.refuse_hunt_by_residents(p_task_type text, p_audience text) returns void
+language sql set search_path = ''
+return public.refuse(
+  case when (p_task_type, p_audience) = ('REPORT_BAD_POSTS', 'USER') then 'task_hunt_is_moderators' end,
+  'Only moderators can report posts for a task. Choose "Moderators", or another kind of task.'
+);
+
 create function public.admin_create_task_campaign(
   p_title text, p_ends_at timestamptz, p_audience text default 'MODERATOR', p_task_type text default 'CREATE_ENTRIES',
   p_module_key text default null, p_description text default null, p_instructions text default null,
@@ -13,6 +20,7 @@ declare
 begin
   perform public.require_admin();
   perform public.check_task_form(p_title, p_ends_at, p_city_id, p_reward_amount, p_reward_mode <> 'NONE');
+  perform public.refuse_hunt_by_residents(p_task_type, p_audience);
   if (p_task_type = 'CREATE_ENTRIES' or p_module_key is not null)
     and not exists (select from public.modules where module_key = p_module_key) then
     perform public.refuse('task_module_missing', 'Pick a module');
@@ -46,6 +54,7 @@ declare
 begin
   perform public.require_admin();
   campaign := public.lock_campaign(p_id, 'DRAFT');
+  perform public.refuse_hunt_by_residents(campaign.task_type, campaign.audience);
   if campaign.ends_at <= now() then perform public.refuse('task_end_past', 'The end must lie in the future.'); end if;
   perform public.fill_escrow('task_campaigns', p_id, campaign.reward_currency, campaign.budget_amount);
   update public.task_campaigns
@@ -165,15 +174,15 @@ begin
     where submission.id = any (p_ids) and submission.status = p_seen_status and enrollment.id = enrollment_id
       and (submission.status = 'PENDING' or (submission.status, p_verdict, campaign.status) = ('REJECTED', 'VERIFIED', 'ACTIVE'))
       and user_id <> auth.uid()
-    returning submission.id, user_id, entry_title, audience
+    returning submission.id, user_id, coalesce(nullif(entry_title, ''), campaign.title) as about, audience
   loop
     perform public.audit('tasks', 'unit_' || lower(p_verdict), unit.id::text, unit.user_id, p_note);
     perform public.notify(
       unit.user_id, 'contest', 'task_unit_' || lower(p_verdict),
       case p_verdict when 'VERIFIED' then 'Your entry counts for your task' else 'Your entry does not count for your task' end,
-      unit.entry_title,
+      unit.about,
       case p_verdict when 'VERIFIED' then 'आपकी पोस्ट टास्क में गिनी गई' else 'आपकी पोस्ट टास्क में नहीं गिनी गई' end,
-      unit.entry_title, public.task_centre_link(unit.audience), 'task_units'
+      unit.about, public.task_centre_link(unit.audience), 'task_units'
     );
     decided := decided + 1;
   end loop;

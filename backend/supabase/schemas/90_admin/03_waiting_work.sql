@@ -45,8 +45,8 @@ select
 from public.job_category_requests where status = 'pending'
 union all
 select
-  'task_entries', unit.id, unit.entry_title, campaign.title, unit.city_id, unit.created_at, 'new', 'verify', 'reject',
-  enrollment.user_id is not distinct from (select auth.uid())
+  'task_entries', unit.id, coalesce(nullif(unit.entry_title, ''), left(unit.note, 200)), campaign.title, unit.city_id,
+  unit.created_at, 'new', 'verify', 'reject', enrollment.user_id is not distinct from (select auth.uid())
 from public.task_submissions as unit
 join public.task_enrollments as enrollment on enrollment.id = unit.enrollment_id
 join public.task_campaigns as campaign on campaign.id = enrollment.campaign_id

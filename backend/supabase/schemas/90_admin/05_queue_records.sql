@@ -135,7 +135,7 @@ select
 from public.city_pools
 union all
 select
-  'task_entries', unit.id, unit.entry_id, '{}',
+  'task_entries', unit.id, case when campaign.task_type <> 'CUSTOM' then unit.entry_id end, '{}',
   json_build_object('Campaign', campaign.title, 'Note', unit.note, 'Proof', public.as_lines(unit.proof)),
   json_build_object('Done by', enrollment.user_id)
 from public.task_submissions as unit

@@ -125,6 +125,52 @@ test('a claim is the caller’s own entry from the campaign’s time, by id or l
   expect(await claim(own)).toBe('entry_counted');
 });
 
+test('a task without entries is proven by notes: an admin reads each, a refused one frees its place, and one is paid', async () => {
+  const terms = { p_title: 'Put up posters', p_task_type: 'CUSTOM', p_module_key: null, p_require_verification: false };
+  const id = await campaign({ ...terms, p_target_count: 2, p_city_id: null });
+  const prove = (handle: string, p_note: string | null) =>
+    call(handle, 'task_submit_unit', { p_campaign_id: id, p_note });
+  for (const handle of ['juhi_singh', 'tanya_m']) await join(handle, id);
+  expect(await prove('juhi_singh', '  ')).toBe('task_proof_empty');
+  expect(await prove('juhi_singh', '10 at Katra')).toEqual({ ok: true });
+  expect(await prove('juhi_singh', ' 10 at Katra ')).toBe('task_proof_repeated');
+  expect(await prove('juhi_singh', '10 at Naini')).toEqual({ ok: true });
+  expect(await prove('juhi_singh', '10 at Jhunsi')).toBe('task_proofs_full');
+  expect(await prove('tanya_m', '10 at Katra')).toEqual({ ok: true });
+  expect(await settle(id)).toBe('task_units_waiting');
+
+  const units: { id: string; user_handle: string; note: string; entry_title: string }[] = await call(
+    ADMIN,
+    'admin_list_task_submissions',
+    { p_campaign_id: id },
+  );
+  const review = (handle: string, note: string, p_verdict: string) =>
+    call(ADMIN, 'admin_review_submission', {
+      p_submission_id: units.find((unit) => unit.user_handle === handle && unit.note === note)?.id,
+      p_verdict,
+    });
+  expect(units.map((unit) => unit.entry_title)).toEqual(['', '', '']);
+  expect(await review('juhi_singh', '10 at Katra', 'VERIFIED')).toEqual({ ok: true });
+  expect(await review('juhi_singh', '10 at Naini', 'REJECTED')).toEqual({ ok: true });
+  expect(await review('tanya_m', '10 at Katra', 'REJECTED')).toEqual({ ok: true });
+  const told = await rows(`select distinct body from notifications where type like 'task_unit_%' and body ~ 'posters'`);
+  expect(told).toEqual([{ body: 'Put up posters' }]);
+  expect(await prove('juhi_singh', '10 at Jhunsi')).toEqual({ ok: true });
+  const [waiting] = await call(ADMIN, 'admin_list_task_submissions', { p_campaign_id: id, p_status: 'PENDING' });
+  await call(ADMIN, 'admin_review_submission', { p_submission_id: waiting.id, p_verdict: 'REJECTED' });
+  expect(await settle(id)).toMatchObject({ participants: 2, total_paid: 50 });
+});
+
+test('residents get no task to find bad posts, which only moderators can report', async () => {
+  const hunt = { p_title: 'Find fakes', p_task_type: 'REPORT_BAD_POSTS', p_ends_at: inDays(5), p_reward_amount: 10 };
+  expect(await call(ADMIN, 'admin_create_task_campaign', { ...hunt, p_audience: 'USER' })).toBe(
+    'task_hunt_is_moderators',
+  );
+  const draft = await call(ADMIN, 'admin_create_task_campaign', hunt);
+  await rows(`update task_campaigns set audience = 'USER' where id = $1`, draft);
+  expect(await call(ADMIN, 'admin_publish_task_campaign', { p_id: draft })).toBe('task_hunt_is_moderators');
+});
+
 test('a published campaign is told to everybody whom it is for, once, and one that has ended to nobody', async () => {
   const told = () =>
     rows(

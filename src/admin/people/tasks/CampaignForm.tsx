@@ -69,6 +69,12 @@ export function CampaignForm({ write }: { write: ListWrite }) {
     max_assignees: asNumber(form.maxAssignees) || 10,
   });
 
+  function chooseAudience(audience: TaskAudience) {
+    field('audience').onChange(audience);
+    // Only moderators can report posts so.
+    if (audience === 'USER' && form.taskType === 'REPORT_BAD_POSTS') field('taskType').onChange('CREATE_ENTRIES');
+  }
+
   async function create() {
     const hasLevel = form.audience === 'USER' && form.minLevel.trim() !== '';
     await adminCreateTaskCampaign({
@@ -87,7 +93,13 @@ export function CampaignForm({ write }: { write: ListWrite }) {
     <>
       <Button icon="chevron-up" label="Hide form" onPress={() => setOpen(false)} />
       <Card>
-        <FormField kind="pick" label="Who is this task for?" options={AUDIENCES} {...field('audience')} />
+        <FormField
+          kind="pick"
+          label="Who is this task for?"
+          options={AUDIENCES}
+          {...field('audience')}
+          onChange={chooseAudience}
+        />
         <FormField kind="pick" label="Task type" options={TASK_TYPES} {...field('taskType')} />
         {form.taskType !== 'CUSTOM' && (
           <FormField kind="pick" label="Module" options={MODULES} {...field('moduleKey')} />

@@ -30,6 +30,19 @@ addRefusals({
   task_full: { en: 'All slots of this task are taken.', hi: 'इस टास्क की सभी जगहें भर चुकी हैं।' },
   task_not_yours: { en: 'You are not working on this task.', hi: 'आप इस टास्क से जुड़े नहीं हैं।' },
   task_takes_no_claims: { en: 'Entries cannot be claimed for this task.', hi: 'इस टास्क में पोस्ट खुद से नहीं जोड़ी जा सकती।' },
+  task_proof_empty: { en: 'Write what you have done.', hi: 'लिखें कि आपने क्या किया।' },
+  task_proof_repeated: {
+    en: 'You have sent this already. Say what is new.',
+    hi: 'यह आप पहले ही भेज चुके हैं। लिखें कि नया क्या है।',
+  },
+  task_proofs_full: {
+    en: 'You have sent as much as this task asks for. If something is rejected, you can send more.',
+    hi: 'इस टास्क में जितना चाहिए, उतना आप भेज चुके हैं। कुछ नामंज़ूर हुआ, तो आप और भेज सकते हैं।',
+  },
+  task_hunt_is_moderators: {
+    en: 'Only moderators can report posts for a task. Choose "Moderators", or another kind of task.',
+    hi: 'टास्क के लिए शिकायत सिर्फ़ मॉडरेटर कर सकते हैं। "मॉडरेटर" या दूसरी तरह का टास्क चुनें।',
+  },
   entry_not_yours: { en: 'You can claim only what you posted yourself.', hi: 'आप सिर्फ़ अपनी डाली पोस्ट जोड़ सकते हैं।' },
   entry_outside_task: {
     en: 'This post is not of the task’s module, city or time.',

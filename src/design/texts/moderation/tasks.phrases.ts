@@ -113,6 +113,18 @@ export const taskPhrases = {
   report: 'शिकायत',
   'waiting for review': 'जाँच बाकी',
   'Could not load your entries just now — pull to refresh.': 'आपकी पोस्ट अभी लोड नहीं हुईं। रिफ़्रेश करें।',
+  'After joining, My tasks shows what to do next.': 'जुड़ने के बाद “मेरे टास्क” में दिखेगा कि आगे क्या करना है।',
+  'Joined · see My tasks for what to do next': 'आप जुड़ गए · आगे क्या करना है, “मेरे टास्क” में देखें',
+  'Nothing counted yet. Report a bad post under Reports.':
+    'अभी कुछ नहीं गिना गया। “शिकायतें” में जाकर खराब पोस्ट की शिकायत करें।',
+  'Nothing counted yet. Send proof once you have done something.': 'अभी कुछ नहीं गिना गया। काम करके उसका सबूत भेजें।',
+  'Nothing counted yet. Post in {}, then claim the entry here.':
+    'अभी कुछ नहीं गिना गया। इस मॉड्यूल में पोस्ट करें: {1}। फिर उसे यहाँ जोड़ें।',
+  'Send proof': 'सबूत भेजें',
+  'Write what you have done, where and when. An admin reads it and decides.':
+    'लिखें कि आपने क्या किया, कहाँ और कब। एडमिन इसे पढ़कर तय करेंगे।',
+  'e.g. Put up 20 posters at Civil Lines on Sunday': 'जैसे: रविवार को सिविल लाइंस में 20 पोस्टर लगाए',
+  'Proof sent · waiting for admin verification': 'सबूत भेज दिया गया · एडमिन की जाँच बाकी है',
   'Nothing counted yet. Post in {} and it appears here automatically.':
     'अभी कुछ नहीं गिना गया। इस मॉड्यूल में पोस्ट करें: {1}। पोस्ट यहाँ अपने आप दिखेगी।',
   Penalty: 'जुर्माना',

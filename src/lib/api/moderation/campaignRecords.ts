@@ -38,6 +38,8 @@ export type CampaignTerms = {
   reward_currency: 'NC' | 'MONEY';
   reward_amount: number;
   ends_at: string;
+  /** Whether posts in the module count by themselves. */
+  auto_track: boolean;
 };
 type Campaign = CampaignTerms & {
   id: string;
