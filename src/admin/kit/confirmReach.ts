@@ -2,12 +2,18 @@ import { countReach, type Reach, type Scope } from '@/lib/api/admin/reach';
 import { plural } from '@/lib/values/numbers';
 import { confirm, errorText, tell } from './dialogs';
 
-const livingThere = ({ city, cities, people }: Reach, posts = '') =>
-  `In ${city ?? `all ${cities} cities`}: ${posts}${plural(people, 'resident')}.`;
+/** A price reaches posts. Where a rule goes before it, those who live there don't feel it. */
+function reachedBy({ module, side }: Scope, { city, cities, people, posts }: Reach) {
+  const counts = [module && plural(posts, 'live post'), !side && plural(people, 'resident')];
+  return `In ${city ?? `all ${cities} cities`}: ${counts.filter(Boolean).join(', ')}.`;
+}
 
-const postedThere = (reach: Reach) => livingThere(reach, `${plural(reach.posts, 'live post')}, `);
-
-type More = { changes?: string[]; says?(reach: Reach): string };
+type More = {
+  /** They may first have to be asked for, and an empty one is left out. */
+  changes?: Maybe[] | Promise<Maybe[]>;
+  says?(reach: Reach): string;
+};
+type Maybe = string | null;
 
 /**
  * Asks before a change that many people feel. The title names it, `changes` says what becomes of it, and the last line
@@ -15,9 +21,9 @@ type More = { changes?: string[]; says?(reach: Reach): string };
  */
 export async function confirmReach(title: string, scope: Scope, { changes = [], says }: More = {}) {
   try {
-    const reach = await countReach(scope);
-    const reached = says?.(reach) ?? (scope.module ? postedThere : livingThere)(reach);
-    return await confirm({ title, message: [...changes, reached].join('\n'), yes: 'Save' });
+    const [reach, lines] = await Promise.all([countReach(scope), changes]);
+    const message = [...lines, says?.(reach) ?? reachedBy(scope, reach)].filter(Boolean).join('\n');
+    return await confirm({ title, message, yes: 'Save' });
   } catch (error) {
     tell('Nothing was changed', errorText(error));
     return false;

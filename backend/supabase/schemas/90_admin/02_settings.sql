@@ -56,11 +56,15 @@ return case when p_version ~ '^\d{1,6}(\.\d{1,6}){0,3}$' then
 end;
 
 -- Whom a change reaches, for the question before it: the cities, who lives there (below a level, or with an older build on a
--- phone that gets notifications), and the posts that can be found there. Null stands for all.
+-- phone that gets notifications), and the posts that can be found there. Null stands for all. With a side the change is one
+-- of the categories' own prices: it doesn't reach a post for which a rule of `app_fees` holds in its own city.
 create function public.admin_reach(
   p_city_id text default null, p_module public.item_module default null, p_category text default null,
-  p_subcategory text default null, p_below_level integer default null, p_below_version text default null
+  p_subcategory text default null, p_below_level integer default null, p_below_version text default null,
+  p_side public.fee_side default null
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+declare
+  rules constant jsonb := case when p_side is not null then public.fee_rules(p_module, p_side, p_city_id) end;
 begin
   perform public.require_admin();
   return jsonb_build_object(
@@ -80,6 +84,7 @@ begin
       where module = p_module and (p_city_id is null or city_id = p_city_id)
         and (p_category is null or category_id = p_category)
         and (p_subcategory is null or item_id in (select id from public.rental_items where subcategory = p_subcategory))
+        and public.fee_by_rules(rules, category_id, city_id, null) is null
     )
   );
 end $$;

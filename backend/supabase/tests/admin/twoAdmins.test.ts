@@ -42,6 +42,12 @@ test('the question before a change names the true numbers', async () => {
       subcategory,
     ),
   });
+  // A category's own price: in a city with a rule for it nobody pays that.
+  await rows(`insert into app_fees (module, side, city_id, fee_nc) values ('rentals', 'unlock', $1, 3)`, city_id);
+  expect((await reach({ p_module: 'rentals', p_side: 'unlock' })).posts).toBe(
+    await number('select count(*) from rental_listings where is_live and city_id <> $1', city_id),
+  );
+  expect((await reach({ p_module: 'rentals', p_side: 'list' })).posts).toBe(everywhere.posts);
   expect((await reach({ p_below_level: 2 })).people).toBe(
     await number('select count(*) from profiles where not is_deleted and verification_level < 2'),
   );

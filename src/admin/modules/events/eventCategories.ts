@@ -19,6 +19,7 @@ type EventCategory = Awaited<ReturnType<typeof readEventCategories>>[number];
 const FEES = [
   {
     type: 'posting',
+    side: 'list',
     pill: 'Post',
     shown: 'postingFee',
     field: 'postingFeeNc',
@@ -28,6 +29,7 @@ const FEES = [
   },
   {
     type: 'unlock',
+    side: 'unlock',
     pill: 'Unlock',
     shown: 'unlockFee',
     field: 'unlockFeeNc',

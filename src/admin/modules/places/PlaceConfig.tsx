@@ -5,8 +5,10 @@ import { orThrow } from '@/lib/api/result';
 import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
-import { confirm, tell } from '../../kit/dialogs';
+import { confirmReach } from '../../kit/confirmReach';
+import { tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
+import { ruleFee, ruleWords } from '../../kit/feeRules';
 import { Loaded } from '../../kit/Loaded';
 import { useCases } from '../../kit/useCases';
 import { useForm } from '../../kit/useForm';
@@ -25,11 +27,18 @@ async function readConfig() {
   return config;
 }
 
-async function confirmForAll({ name, column }: Fee, amount: number) {
+async function confirmForAll({ name, column, side }: Fee, amount: number) {
   const categories = await adminListDiscoverCategories();
   const free = categories.filter((row) => row[column] === 0).length;
-  const message = `In all ${categories.length} categories${free && amount ? `, ${free} of them free now` : ''}?`;
-  return confirm({ title: `${name}: NC ${amount}`, message, yes: 'Save' });
+  const scope = { module: 'discover', side } as const;
+  const found = await Promise.all(categories.map(({ id }) => ruleFee({ ...scope, category: id })));
+  const rules = found.filter((fee) => fee !== null);
+  return confirmReach(`${name}: NC ${amount}`, scope, {
+    changes: [
+      `In all ${categories.length} categories${free && amount ? `, ${free} of them free now` : ''}?`,
+      rules.length > 0 ? ruleWords(scope, [...new Set(rules)].join(' or '), ` in ${rules.length} of them`) : null,
+    ],
+  });
 }
 
 export function PlaceConfig() {

@@ -48,6 +48,7 @@ const feePills = (row: Category): CategoryPill[] => [
     label: `Unlock: NC ${row.unlockFee}`,
     fee: {
       categoryId: row.id,
+      side: 'unlock',
       title: 'Unlock fee',
       sub: `${row.label} · current: NC ${row.unlockFee}`,
       note: 'Charged to non-owner users to view contact details (one-time, 30-day unlock).',
@@ -59,6 +60,7 @@ const feePills = (row: Category): CategoryPill[] => [
     label: `Owner sub: NC ${row.ownerFee}/mo`,
     fee: {
       categoryId: row.id,
+      side: 'list',
       title: 'Owner subscription fee',
       sub: `${row.label} · current: NC ${row.ownerFee}`,
       note: 'Charged monthly to owner-listed places to keep their listing active.',

@@ -1,3 +1,4 @@
+import type { FeeSide } from '@/lib/api/admin/moduleFees';
 import { getDiscoverConfig } from '@/lib/api/admin/places';
 
 export type ConfigKey = {
@@ -5,7 +6,7 @@ export type ConfigKey = {
   label: string;
   defaultValue: string;
   /** A save writes it into every category, whose price this is. */
-  fee?: { name: string; column: 'unlock_fee_nc' | 'posting_fee_nc' };
+  fee?: { name: string; column: 'unlock_fee_nc' | 'posting_fee_nc'; side: FeeSide };
 };
 
 export const DISCOVER_CONFIG_KEYS: readonly ConfigKey[] = [
@@ -18,15 +19,15 @@ export const DISCOVER_CONFIG_KEYS: readonly ConfigKey[] = [
     key: 'discover_default_unlock_fee',
     label: 'Unlock fee (NC) — applied to ALL categories on save',
     defaultValue: '1',
-    fee: { name: 'Unlock fee', column: 'unlock_fee_nc' },
+    fee: { name: 'Unlock fee', column: 'unlock_fee_nc', side: 'unlock' },
   },
   {
     key: 'discover_owner_subscription_fee',
     label: 'Owner subscription fee (NC/mo) — applied to ALL categories on save',
     defaultValue: '100',
-    fee: { name: 'Owner subscription fee', column: 'posting_fee_nc' },
+    fee: { name: 'Owner subscription fee', column: 'posting_fee_nc', side: 'list' },
   },
-  { key: 'discover_daily_post_limit', label: 'Daily post limit per user', defaultValue: '10' },
+  { key: 'discover_daily_post_limit', label: 'Daily post limit per user (0 = no limit)', defaultValue: '10' },
   { key: 'discover_post_cooldown_minutes', label: 'Cooldown between posts (mins)', defaultValue: '30' },
   { key: 'discover_auto_remove_reports', label: 'Auto-remove after N reports', defaultValue: '5' },
 ];

@@ -16,6 +16,7 @@ import { Card, RULE } from '../../kit/Card';
 import { Chip, ChipRow } from '../../kit/Chip';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
+import { isPaid } from '../../kit/feeRules';
 import { dotted } from '../../kit/formats';
 import { HelpedLabel } from '../../kit/help/HelpedLabel';
 import { Loaded } from '../../kit/Loaded';
@@ -24,7 +25,6 @@ import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import { wholeNumber } from '../../modules/frame/wording';
 import { SavingField, Toggle, TrashButton } from './controls';
-import { isPaid } from './paidFees';
 import { saveRow } from './saveRow';
 
 const SIDES = FEE_SIDES.map((side) => ({ value: side, label: side }));
@@ -124,10 +124,15 @@ function FeeRow({ fee, first, onChanged }: { fee: AppFeeRow; first: boolean; onC
           {fee.category_id}
         </AdminText>
         <AdminText look="mono">{dotted(fee.city_id, fee.side)}</AdminText>
-        {!isPaid(fee) && (
+        {!isPaid(fee) ? (
           <AdminText look="small" color={C.warn}>
             {`Nobody is charged by this row. The price is set in Modules › ${fee.module[0]?.toUpperCase()}${fee.module.slice(1)} › Manage.`}
           </AdminText>
+        ) : (
+          fee.module === 'jobs' &&
+          fee.side !== 'report' && (
+            <AdminText look="small">Categories and roles with a price of their own keep it.</AdminText>
+          )
         )}
       </Stack>
       <SavingField

@@ -6,7 +6,7 @@ import { dataOf } from '../result';
 export const FEE_SIDES = ['unlock', 'list', 'apply', 'report', 'bridge_unlock'] as const;
 export type FeeSide = (typeof FEE_SIDES)[number];
 /** What the fees' table calls a module. City news is free. */
-const FEE_NAMES: Record<ItemModule, string | null> = {
+export const FEE_NAMES: Record<ItemModule, string | null> = {
   jobs: 'jobs',
   market: 'marketplace',
   discover: 'discover',
@@ -47,9 +47,6 @@ export async function adminSetModuleFee(fee: FeeName & { feeNc: number | null; n
   );
 }
 
-/** The fee of the row that applies; null where none does, or the call fails. */
-export async function resolveModuleFee(fee: FeeName): Promise<number | null> {
-  if (!fee.module) return null;
-  const { data } = await rpc('app_fee_resolve', named(fee.module, fee));
-  return typeof data === 'number' ? data : null;
-}
+/** The fee of the row that applies; null where none does. */
+export const resolveModuleFee = ({ module, ...fee }: FeeName & { module: string }): Promise<number | null> =>
+  dataOf(rpc('app_fee_resolve', named(module, fee)));

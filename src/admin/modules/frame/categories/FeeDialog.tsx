@@ -2,8 +2,10 @@ import type { ItemModule } from '@/constants/modules';
 import { confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { ruleBefore } from '../../../kit/feeRules';
 import { useForm } from '../../../kit/useForm';
 import { FormDialog, QuickAmounts } from '../FormDialog';
+import { RuleNote } from '../fees/RuleNote';
 import { wholeNumber } from '../wording';
 import type { FeeEdit } from './categories';
 
@@ -15,17 +17,16 @@ type Props = Omit<FeeEdit, 'save'> & {
   onClose(): void;
 };
 
-export function FeeDialog({ title, sub, note, current, quickAmounts, module, categoryId, busy, save, onClose }: Props) {
+export function FeeDialog({ title, sub, note, current, quickAmounts, busy, save, onClose, ...scope }: Props) {
+  const price = { module: scope.module, side: scope.side, category: scope.categoryId };
   const { form, isChanged, field } = useForm({ fee: String(current) });
 
   async function submit() {
     const amount = wholeNumber(form.fee);
     if (amount === null) return tell('Error', 'Enter a valid number (0 or more)');
-    const isSure = await confirmReach(
-      `${title}: NC ${current} → ${amount}`,
-      { module, category: categoryId },
-      { changes: [sub] },
-    );
+    const isSure = await confirmReach(`${title}: NC ${current} → ${amount}`, price, {
+      changes: Promise.all([sub, ruleBefore(price)]),
+    });
     if (isSure && (await save(amount))) onClose();
   }
 
@@ -47,6 +48,7 @@ export function FeeDialog({ title, sub, note, current, quickAmounts, module, cat
         help={note}
         {...field('fee')}
       />
+      <RuleNote {...price} />
       {quickAmounts && <QuickAmounts amounts={quickAmounts} typed={form.fee} onPick={field('fee').onChange} />}
     </FormDialog>
   );

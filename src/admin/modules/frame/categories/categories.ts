@@ -1,8 +1,10 @@
 import type { ItemModule } from '@/constants/modules';
+import type { FeeSide } from '@/lib/api/admin/moduleFees';
 import type { confirm } from '../../../kit/dialogs';
 
 export type FeeEdit = {
   categoryId: string;
+  side: FeeSide;
   title: string;
   sub: string;
   note: string;

@@ -8,6 +8,7 @@ import { Card } from '../../../kit/Card';
 import { Chip } from '../../../kit/Chip';
 import { changeLines, confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
+import { ruleBefore } from '../../../kit/feeRules';
 import { Loaded } from '../../../kit/Loaded';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
@@ -35,10 +36,18 @@ const seedCategory = ({ id, label }: { id: string; label: string }) =>
 async function saveRow(row: CategoryPricing, typed: Partial<PricingDraft>) {
   const changed = withDefaults(typed);
   const change = pricingChange(row.category_id, changed);
+  const price = { module: 'market', side: 'unlock', category: row.category_id } as const;
+  // The rules are for this fee alone. Whatever else changes reaches every post.
+  const isOnlyChat = Object.keys(changed).join() === 'chat_fee';
   const isSure = await confirmReach(
     `Change the prices of ${labelOf(row)}?`,
-    { module: 'market', category: row.category_id },
-    { changes: changeLines(PRICING_LABELS, draftOf(row), changed) },
+    { ...price, side: isOnlyChat ? price.side : undefined },
+    {
+      changes: Promise.all([
+        ...changeLines(PRICING_LABELS, draftOf(row), changed),
+        'chat_fee' in changed ? ruleBefore(price) : null,
+      ]),
+    },
   );
   if (!isSure) return;
   await adminSaveMarketplaceCategoryPricing(change);

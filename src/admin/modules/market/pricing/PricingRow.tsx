@@ -6,6 +6,7 @@ import { Button } from '../../../kit/Button';
 import { FormField } from '../../../kit/FormField';
 import { SwitchRow } from '../../../kit/SwitchRow';
 import { useForm } from '../../../kit/useForm';
+import { RuleNote } from '../../frame/fees/RuleNote';
 import { Box } from '../Box';
 import { draftOf, labelOf, PRICING_BOXES, PRICING_DEFAULTS, type PricingBox, type PricingDraft } from './pricingRules';
 
@@ -46,6 +47,7 @@ export function PricingRow({ row, busy, onSave }: Props) {
         {numberBox('chat_fee', PRICING_DEFAULTS.chatUnlockNc)}
         {numberBox('min_photos', PRICING_DEFAULTS.minPhotos)}
       </Row>
+      <RuleNote module="market" side="unlock" category={row.category_id} />
       <Row gap={S.md}>
         <SwitchRow first label="Requires Review" {...field('requires_review')} padX={0} style={{ flex: 1 }} />
         <Button

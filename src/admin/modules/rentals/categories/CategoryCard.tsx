@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { rentalCatLabel } from '@/constants/categoryLabelsHi';
 import { LONGEST } from '@/constants/longest';
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
@@ -59,6 +60,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
     sort_order: String(cat.sort_order || 100),
   });
   const icon = form.icon as Glyph;
+  const hindiName = rentalCatLabel(cat.id, '', 'hi');
   const save = usePageWrite(
     async () => {
       if (!form.label.trim()) return tell('Error', 'Label is required.');
@@ -103,6 +105,7 @@ export function CategoryCard({ cat, pricingRows, scopeCityId, onSaved }: Props) 
             maxLength={LONGEST['rental_categories.label']}
             label="Display Label"
             placeholder="Category label"
+            help={hindiName && form.label !== cat.label ? `Hindi keeps its own name: ${hindiName}` : undefined}
             {...field('label')}
           />
           <Button kind="outline" icon={icon} label={`Icon: ${icon}`} onPress={() => setPickingIcon(!isPickingIcon)} />

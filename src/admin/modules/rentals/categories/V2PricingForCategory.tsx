@@ -7,6 +7,7 @@ import { Button } from '../../../kit/Button';
 import { confirmReach } from '../../../kit/confirmReach';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { ruleBefore, ruleWords } from '../../../kit/feeRules';
 import { dotted } from '../../../kit/formats';
 import { useForm } from '../../../kit/useForm';
 import { useWrite } from '../../../kit/useWrite';
@@ -19,6 +20,9 @@ const FEE_KIND_LABELS: Record<string, string> = {
   unlock_listing: 'Unlock listing',
 };
 
+const priceOf = ({ fee_kind, category_id }: PricingGridRow) =>
+  ({ module: 'rentals', side: fee_kind === 'unlock_listing' ? 'unlock' : 'list', category: category_id }) as const;
+
 const UNIT_SUFFIX: Record<string, string> = { day: '/day', month: '/mo' };
 
 type Props = { rows: PricingGridRow[]; scopeCityId: string; onSaved(): unknown };
@@ -28,11 +32,13 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
   const save = useWrite(
     async (row: PricingGridRow, price: number, says?: () => string) => {
       const { category_id: category, subcategory_id: subcategory, subcategory_label, fee_kind } = row;
-      const before = paiseToNc(row.effective_price_paise) || '—';
+      const rule = await ruleBefore(priceOf(row));
+      // Under a rule the price in force is not the one that changes.
+      const before = rule ? '' : `${paiseToNc(row.effective_price_paise) || '—'} → `;
       const isSure = await confirmReach(
-        `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before} → ${paiseToNc(price * 100)} NC`,
-        { module: 'rentals', cityId: scopeCityId, category, subcategory },
-        { says },
+        `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before}${paiseToNc(price * 100)} NC`,
+        { ...priceOf(row), cityId: scopeCityId, subcategory },
+        { changes: [rule], says: rule ? undefined : says },
       );
       if (!isSure) return;
       await setRentalPrice(scopeCityId, row, price);
@@ -115,12 +121,18 @@ function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
         />
         <Button size="sm" kind="primary" label="Save" disabled={isBusy || !isChanged} onPress={save} />
       </Row>
-      {leaves.length > 0 && (
-        <AdminText look="meta" color={unset ? C.good : C.badText}>
-          {unset
-            ? reached
-            : `⚠ All ${leaves.length} leaves have their own price — this parent setting is currently unused`}
+      {row.effective_source === 'fee matrix' ? (
+        <AdminText look="small" color={C.warn}>
+          {ruleWords(priceOf(row), stored)}
         </AdminText>
+      ) : (
+        leaves.length > 0 && (
+          <AdminText look="meta" color={unset ? C.good : C.badText}>
+            {unset
+              ? reached
+              : `⚠ All ${leaves.length} leaves have their own price — this parent setting is currently unused`}
+          </AdminText>
+        )
       )}
     </Stack>
   );

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 import { FEE_MODULES, FEE_SIDES } from '@/lib/api/admin/moduleFees';
-import { testBackend } from '../../../../backend/local/testing';
-import { isPaid } from './paidFees';
+import { testBackend } from '../../../backend/local/testing';
+import { isPaid } from './feeRules';
 
 const backend = await testBackend();
 afterAll(() => backend.close());
