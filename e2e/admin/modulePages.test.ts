@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { openAs } from '../events/support';
 import { openApp } from '../support/app';
-import { countWaiting, expectAccessibleConsole, openConsole, setCityScope } from './support';
+import { countWaiting, expectAccessibleConsole, goTo, openConsole, setCityScope } from './support';
 
 const app = openApp();
 
@@ -51,4 +52,76 @@ test('an admin pages through places, penalises a poster and removes the listing,
   await page.getByText('44 listings · showing 20').waitFor();
   await badge(waiting - 1);
   await expectAccessibleConsole(page);
+});
+
+test('a news post with one report is removed from the queue in one go, and a reader finds it no more', async () => {
+  const { db } = app.backend;
+  const { rows } = await db.query(`
+    update city_news_posts set title = 'Bridge closed for a year', moderation_status = 'normal', report_count = 1
+    where id = (select id from city_news_posts where city_id = 'prayagraj' and status = 'active' and not is_pinned
+      order by created_at desc limit 1)
+    returning id`);
+  await db.query(`delete from item_reports where module = 'news'`);
+  await db.query(
+    `insert into item_reports (module, item_id, city_id, reporter_id, reason)
+     select 'news', $1, 'prayagraj', id, 'fake' from profiles where handle = 'ritu_saxena'`,
+    [rows[0]?.id],
+  );
+  async function openNews() {
+    const reader = await openAs(app, 'resident', '/gallery/screens');
+    await reader.getByRole('button', { name: 'CityNews', exact: true }).click();
+    await reader.getByText('पिन की गई').first().waitFor();
+    return reader.getByText('Bridge closed for a year').first();
+  }
+  await (await openNews()).waitFor();
+
+  const page = await openConsole(app, 'Modules');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await button(/^City News/).click();
+  await page.getByRole('tab', { name: 'Manage' }).click();
+  await button('Take Action').click();
+  await button('🗑 Remove Post').click();
+  await page.getByRole('dialog').getByRole('textbox').fill('The bridge is open');
+  await button('Confirm').click();
+  await page.getByText(/^Post removed\. TR delta: -30/).waitFor();
+  await button('OK').click();
+  await page.getByText('No pending reports').waitFor();
+
+  expect(await (await openNews()).count()).toBe(0);
+});
+
+test('a price tells of the rule that goes before it, and a live form goes offline as it stands', async () => {
+  const { db } = app.backend;
+  await db.query(
+    `insert into app_fees (module, side, category_id, fee_nc) values ('discover', 'unlock', 'default', 3)`,
+  );
+  const page = await openConsole(app, 'Modules');
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await button(/^Discover/).click();
+  await page.getByRole('tab', { name: 'Manage' }).click();
+  const rule = 'A rule of 3 NC goes before this price. It stands under “Unlock Fee by City”.';
+  await page.getByRole('textbox', { name: /^Unlock fee \(/ }).fill('9');
+  await button(/^Save: Unlock fee/).click();
+  const question = page.getByRole('alertdialog');
+  await question.getByText(/A rule of 3 NC goes before this price in \d+ of them/).waitFor();
+  await question.getByRole('button', { name: 'Cancel' }).click();
+
+  await button(/^Unlock: NC/)
+    .first()
+    .click();
+  await page.getByRole('dialog').getByText(rule).waitFor();
+  await page.getByRole('dialog').getByRole('textbox').fill('9');
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await question.getByText(rule).waitFor();
+  await question.getByText(/In all \d+ cities: 0 live posts\./).waitFor();
+  await question.getByRole('button', { name: 'Save' }).click();
+  await button('OK').click();
+
+  await goTo(page, 'System', 'V3 config');
+  await button(/^employer · v/).click();
+  await button('Save draft').click();
+  await question.filter({ hasText: 'Take this live form offline?' }).getByRole('button', { name: 'Save' }).click();
+  await page.getByText('Schema saved as draft.').waitFor();
+  const { rows } = await db.query(`select from app_form_schemas where status = 'live'`);
+  expect(rows).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S, type Tone } from '@/design/theme/admin';
 import { adminGetNewsPost, adminReviewNewsReport, type NewsPostAdminRow, type NewsReport } from '@/lib/api/admin/news';
+import { orThrow } from '@/lib/api/result';
 import { formatAge } from '@/lib/values/ages';
 import { AdminText } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
@@ -42,11 +43,10 @@ export function ReportRow({ report, adminId, onOpenPost, reload }: ReportProps) 
   const isOwn = useIsOwn(report.reporter_id);
   const review = usePageWrite(
     async (action: (typeof REVIEWS)[number]['action']) => {
+      if (isWaiting) orThrow(await adminReviewNewsReport({ adminId, reportId: report.report_id, action }));
+      // Read after the review, which changes the post's count: the backend would take an older one for another admin's work.
       if (action === 'actioned') onOpenPost(await adminGetNewsPost(report.post_id));
-      if (!isWaiting) return;
-      const reply = await adminReviewNewsReport({ adminId, reportId: report.report_id, action });
       await reload();
-      return reply;
     },
     { title: 'Error', failed: 'Action failed.' },
   );

@@ -130,7 +130,7 @@ function SchemaEditor({ schema, onClose, onSaved }: EditorProps) {
             flex={1}
             label="Save draft"
             busy={saveDraft.busy}
-            disabled={publish.busy || !isChanged}
+            disabled={publish.busy || (schema.status === 'draft' && !isChanged)}
             onPress={saveDraft.run}
           />
           <Button
