@@ -31,14 +31,17 @@ export function ModuleCategoryDrill({ moduleKind: kind, onOpenModule, onBack }: 
     >
       <WindowChips bleed labels={WINDOWS} value={window} onChange={setWindow} />
       <Loaded of={report}>
-        {([{ top_categories, by_city }, funnel]) => (
+        {([{ total, top_categories, by_city }, funnel]) => (
           <>
             <FunnelCard {...funnel} />
             <Card title="Top categories">
-              <PieByCity slices={top_categories.map(({ category, count }) => ({ name: category, count }))} />
+              <PieByCity
+                total={total}
+                slices={top_categories.map(({ category, count }) => ({ name: category, count }))}
+              />
             </Card>
             <Card title="Top cities">
-              <PieByCity slices={by_city} />
+              <PieByCity total={total} slices={by_city} />
             </Card>
           </>
         )}
@@ -53,7 +56,7 @@ const FunnelCard = ({ posted, views, converted, sell_through_pct, avg_lifespan_d
     <Funnel
       steps={[
         { label: 'Posted', value: posted },
-        { label: 'Viewed', value: views },
+        ...(views === null ? [] : [{ label: 'Viewed', value: views }]),
         { label: 'Converted', value: converted },
       ]}
     />

@@ -5,9 +5,10 @@ import { PASSWORD } from '../../../backend/local/testing';
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
 const { adminModQueue } = await import('@/lib/api/admin/modQueue');
-const { adminFetchDisputes } = await import('@/lib/api/admin/disputes');
+const { adminFetchDispute, adminFetchDisputes } = await import('@/lib/api/admin/disputes');
 const { listOpenDisputes } = await import('@/lib/api/moderation/deskReads');
 const { fetchTickets, onTicketChange, updateTicket } = await import('@/lib/api/admin/supportTickets');
+const { depositReturn } = await import('./disputes/disputeWords');
 const { confirmBulk, runDecisions } = await import('./queue/decisions');
 const { replyLink } = await import('./support/tickets');
 await supabase.auth.signInWithPassword({ email: 'admin@nuvato.test', password: PASSWORD });
@@ -152,6 +153,22 @@ test('a dispute under review is listed as open, with its item and its two sides'
     filer_profile: { full_name: expect.any(String) },
     accused_profile: { full_name: expect.any(String) },
   });
+});
+
+test('staff see of a deposit whether anybody says that it was given, and that it came back', async () => {
+  const [{ request_id, id } = {}] = await rows('select id, request_id from rental_disputes order by id limit 1');
+  for (const [change, says] of [
+    [
+      'deposit_promised_at = null, deposit_received_at = null, deposit_returned_at = null',
+      'Nobody says that it was given',
+    ],
+    ['deposit_promised_at = now()', 'Nobody says so'],
+    ['deposit_returned_at = now(), renter_completed = false', 'Only the owner says so'],
+  ]) {
+    await rows(`update rental_requests set ${change} where id = $1`, request_id);
+    const request = (await adminFetchDispute(id))?.rental_request;
+    expect(request && depositReturn(request)).toBe(says);
+  }
 });
 
 test('disputes of rentals and of the marketplace stand in one list, page after page', async () => {

@@ -129,7 +129,7 @@ begin
     select jsonb_build_object(
       'pending', count(*) filter (where event.status = 'pending'),
       'in_review', count(*) filter (where event.status = 'in_review'),
-      'flagged', count(*) filter (where stage = 'flagged')
+      'flagged', (select count(*) from public.city_events where is_flagged and city_id = p_city_id)
     )
     from public.waiting_items join public.city_events as event using (id) where kind = 'events' and event.city_id = p_city_id
   );

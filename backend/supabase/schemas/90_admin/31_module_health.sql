@@ -123,11 +123,11 @@ begin
     )
     select jsonb_build_object(
       'posted', count(*),
-      -- A rental keeps no count of its views; a tap on its card leaves an event of its own.
-      'views', coalesce(sum(views), 0) + (
+      -- A rental keeps no count of its views; a tap on its card leaves an event of its own. Nothing counts those of news.
+      'views', case when p_kind <> 'city_news' then coalesce(sum(views), 0) + (
         select count(*) from public.rental_events
         where p_kind = 'rentals' and event_kind = 'card_tap' and item_id in (select item.id from items as item)
-      ),
+      ) end,
       'converted', count(*) filter (where is_converted),
       'sell_through_pct', coalesce(round(100 * avg(is_converted::integer), 1), 0),
       'avg_lifespan_days', coalesce(round(extract(epoch from avg(ended_at - created_at)) / 86400, 1), 0)

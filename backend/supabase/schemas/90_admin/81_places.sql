@@ -154,11 +154,11 @@ begin
   ) || (
     select jsonb_build_object(
       'pending', count(*) filter (where place.status in ('pending', 'expired_review')),
-      'in_review', count(*) filter (where place.status = 'in_review'),
-      'flagged_count', count(*) filter (where stage = 'flagged')
+      'in_review', count(*) filter (where place.status = 'in_review')
     )
     from public.waiting_items join public.places as place using (id) where kind = 'discover' and place.city_id = p_city_id
   ) || jsonb_build_object(
+    'flagged_count', (select count(*) from public.places where is_flagged and city_id = p_city_id),
     'total_unlock_revenue_nc', (
       select coalesce(sum(unlock.fee_nc), 0)
       from public.item_unlocks as unlock join public.places as place on place.id = unlock.item_id
@@ -230,6 +230,10 @@ declare
 begin
   perform public.require_admin();
   perform public.refuse(case when amount is null then 'invalid_setting' end, 'Enter a whole number of 0 or more.');
+  perform public.refuse(
+    case when p_key = 'discover_review_window_hours' and amount = 0 then 'invalid_setting' end,
+    'A new place needs at least an hour for its votes.'
+  );
   stored := public.admin_set_config(p_key, to_jsonb(amount));
   if p_key = 'discover_default_unlock_fee' then
     update public.discover_categories set unlock_fee_nc = amount where unlock_fee_nc is distinct from amount;

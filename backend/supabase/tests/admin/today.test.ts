@@ -178,4 +178,6 @@ test("a module's score falls with what is reported and left waiting", async () =
   await resident.rpc('rental_events_post', { p_event_kind: 'card_tap', p_item_id: item?.id }).throwOnError();
   expect(await viewed()).toBe(before + 1);
   expect(await call('admin_module_funnel', { p_kind: 'rentals' })).toMatchObject({ posted: total });
+  // Nothing counts the views of news.
+  expect(await call('admin_module_funnel', { p_kind: 'city_news' })).toMatchObject({ views: null });
 });

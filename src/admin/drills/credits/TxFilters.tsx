@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { adminListCities } from '@/lib/api/admin/cities';
+import { type AdminCity, adminListCities } from '@/lib/api/admin/cities';
 import type { TxFilter } from '@/lib/api/admin/creditDrills';
 import { Button, IconButton } from '../../kit/Button';
 import { CitySheet } from '../../kit/CitySheet';
@@ -10,6 +10,11 @@ import { useReport } from '../../kit/useReport';
 import { DayRangeSheet } from './DayRangeSheet';
 
 const dayLabel = (day: string) => dateLabel(day, { day: '2-digit', month: 'short', year: '2-digit' });
+
+const busyFirst = (cities: AdminCity[]) => [
+  ...cities.filter((city) => city.tx_count_30d > 0),
+  ...cities.filter((city) => city.tx_count_30d === 0),
+];
 
 export function TxFilters({ filter, onChange }: { filter: TxFilter; onChange(change: Partial<TxFilter>): void }) {
   const { range, cityId, type } = filter;
@@ -53,7 +58,7 @@ export function TxFilters({ filter, onChange }: { filter: TxFilter; onChange(cha
         title="Pick a city"
         placeholder="Search city"
         allLabel="All cities"
-        source={{ key: [], read: async () => cities.item ?? adminListCities() }}
+        source={{ key: [], read: async () => busyFirst(cities.item ?? (await adminListCities())) }}
         describe={(city) => ({ meta: `${city.tx_count_30d} tx · 30d` })}
         chosen={cityId}
         onPick={(city) => onChange({ cityId: city?.id ?? null })}

@@ -39,7 +39,10 @@ export function CityPieDrill({ initialCityId, onOpenCityUsers, onBack }: DrillPr
             </Card>
           ) : (
             <Card title="Cities">
-              <PieByCity slices={by_city} onSlicePress={(city) => setCityId(city.city_id)} />
+              <PieByCity
+                slices={by_city.map((city) => ({ ...city, id: city.city_id }))}
+                onSlicePress={(city) => setCityId(city.id)}
+              />
             </Card>
           )
         }

@@ -33,24 +33,35 @@ function ShareBar({ pieces, height }: { pieces: Piece[]; height: number }) {
   );
 }
 
+/** An id of null stands for nothing that could be opened. */
 export type Slice = { id?: string | null; name?: string | null; count: Amount };
 
 type PieProps<Given> = {
   title?: string;
   slices: readonly Given[];
+  /** Where the slices are only the largest of more, how many there are in all. */
+  total?: number;
   onSlicePress?(slice: Given): void;
   formatter?(count: number): string;
 };
 
 /** Any breakdown into named counts: a bar of shares, and a row for each. */
-export function PieByCity<Given extends Slice>({ title, slices, onSlicePress, formatter = count }: PieProps<Given>) {
-  const parts = shares(slices.map((slice) => slice.count));
-  const pieces = slices.map((slice, place) => ({
+export function PieByCity<Given extends Slice>({
+  title,
+  slices,
+  total = 0,
+  onSlicePress,
+  formatter = count,
+}: PieProps<Given>) {
+  const others = total - slices.reduce((sum, slice) => sum + asNumber(slice.count), 0);
+  const rows = others > 0 ? [...slices, { id: null, name: 'Other', count: others }] : slices;
+  const parts = shares(rows.map((slice) => slice.count));
+  const pieces = rows.map((slice, place) => ({
     slice,
     place,
     share: parts?.[place] ?? 0,
-    color: SHARE_COLOURS[place % SHARE_COLOURS.length] ?? C.brand,
-    onPress: onSlicePress && (() => onSlicePress(slice)),
+    color: (place < slices.length && SHARE_COLOURS[place % SHARE_COLOURS.length]) || C.faint,
+    onPress: onSlicePress && slice.id !== null ? () => onSlicePress(slice as Given) : undefined,
   }));
   return (
     <Stack gap={S.sm}>

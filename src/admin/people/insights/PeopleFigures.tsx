@@ -121,6 +121,7 @@ export function PeopleFigures({
 
       <Card title="Users by city" sub="Tap a city to drill into its neighborhoods." helpKey="city_distribution">
         <PieByCity
+          total={cities.total}
           slices={cities.by_city.slice(0, 12).map((city) => ({ ...city, id: city.city_id }))}
           onSlicePress={({ id }) => requestDrill({ kind: 'citypie', cityId: id })}
         />

@@ -37,6 +37,7 @@ export const reasonOf = ({ reason }: AdminDispute) => DISPUTE_REASON_LABELS[reas
 export const itemOf = ({ rental_request, offer }: AdminDispute) =>
   rental_request?.rental_item?.title ?? offer?.listing?.title ?? 'Unknown Item';
 export function depositReturn(request: NonNullable<AdminDispute['rental_request']>) {
+  if (!request.deposit_promised_at && !request.deposit_received_at) return 'Nobody says that it was given';
   if (!request.deposit_returned_at) return 'Nobody says so';
   return request.is_closed && isDepositBack(request) ? 'Confirmed by the renter' : 'Only the owner says so';
 }

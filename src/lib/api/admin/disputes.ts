@@ -54,7 +54,7 @@ const rentalDisputes = async (ids: string[]) =>
       supabase
         .from('rental_disputes')
         .select(
-          'id, status, reason, description, evidence_urls, response_text, response_evidence_urls, created_at, response_at, auto_close_at, resolved_at, filed_by, filed_against, request_id, resolution, resolution_note, rental_request:rental_requests (id, status, start_date, end_date, deposit_amount_paise, deposit_returned_at, is_closed, renter_completed, picked_up_at, ended_by, rental_item:rental_items (id, title))',
+          'id, status, reason, description, evidence_urls, response_text, response_evidence_urls, created_at, response_at, auto_close_at, resolved_at, filed_by, filed_against, request_id, resolution, resolution_note, rental_request:rental_requests (id, status, start_date, end_date, deposit_amount_paise, deposit_promised_at, deposit_received_at, deposit_returned_at, is_closed, renter_completed, picked_up_at, ended_by, rental_item:rental_items (id, title))',
         )
         .in('id', ids),
     )

@@ -117,14 +117,20 @@ test('45 matches page without a double in every order, and any typed text is onl
   });
 });
 
-test('what was posted months ago and still waits is among the pending and the flagged', async () => {
+test('what was posted months ago and still waits is among the pending and the flagged, which a report alone is not', async () => {
+  const reported = await livePlace(null, 'Only reported', 'kanpur');
+  await one(
+    `insert into item_reports (module, item_id, city_id, reporter_id, reason) values ('discover', $1, 'kanpur', $2, 'fake')`,
+    reported,
+    (await resident()).id,
+  );
   await one(`
     insert into places (city_id, category_id, place_name, poster_type, status, is_flagged, created_at)
     values
       ('kanpur', 'cafe', 'Old and new', 'general', 'pending', false, now() - interval '70 days'),
       ('kanpur', 'cafe', 'Old and flagged', 'general', 'live', true, now() - interval '70 days')`);
   expect(await places.adminGetDiscoverStats({ cityId: 'kanpur' })).toMatchObject({
-    total_places: 0,
+    total_places: 1,
     pending: 1,
     flagged_count: 1,
   });
@@ -247,6 +253,9 @@ test('a fee for all categories reaches every one of them, or nothing is stored',
     expect(await places.adminSetDiscoverConfig({ key, value })).toMatchObject({ ok: false });
   }
   expect(await places.getDiscoverConfig({ key })).toBe(120);
+  expect(await places.adminSetDiscoverConfig({ key: 'discover_review_window_hours', value: 0 })).toMatchObject({
+    ok: false,
+  });
   expect(new Set((await places.adminListDiscoverCategories()).map((row) => row.posting_fee_nc))).toEqual(
     new Set([120]),
   );
