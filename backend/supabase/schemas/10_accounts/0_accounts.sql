@@ -78,14 +78,7 @@ create table public.profiles (
   -- Kept by freeze_account() and thaw_account(), which know why.
   is_frozen boolean not null default false,
 
-  profile_completeness smallint not null generated always as (
-    10 * (
-      (full_name is not null)::int + (avatar_url is not null)::int + (coalesce(bio, '') <> '')::int
-      + (gender is not null)::int + (dob is not null)::int + (home_city_id is not null)::int
-      + (home_neighborhood_id is not null)::int + phone_verified::int + email_verified::int
-      + (verification_level >= 2)::int
-    )
-  ) stored,
+  profile_completeness smallint not null default 0,
   created_at timestamptz not null default now(),
   updated_at timestamptz not null default now()
 );
@@ -198,6 +191,14 @@ begin
     new.full_name := case when not (public.has_contact_in_public(new.full_name) or public.is_reserved_name(new.full_name)) then new.full_name end;
     new.first_name := case when not (public.has_contact_in_public(new.first_name) or public.is_reserved_name(new.first_name)) then new.first_name end;
   end if;
+  -- Most cities list no neighbourhoods, and nobody there lacks one.
+  new.profile_completeness := round(100.0 * (
+    (new.full_name is not null)::int + (new.avatar_url is not null)::int + (coalesce(new.bio, '') <> '')::int
+    + (new.gender is not null)::int + (new.dob is not null)::int + (new.home_city_id is not null)::int
+    + (new.home_neighborhood_id is not null)::int + new.phone_verified::int + new.email_verified::int
+    + (new.verification_level >= 2)::int
+  ) / case when new.home_neighborhood_id is not null or new.home_city_id is null
+    or exists (select from public.neighborhoods where city_id = new.home_city_id and is_active) then 10 else 9 end);
   if tg_op = 'UPDATE' and (new.is_online or new.last_seen_at is not null) then
     perform public.note_presence(new.id, new.is_online, coalesce(new.last_seen_at, now()));
     new.is_online := false;

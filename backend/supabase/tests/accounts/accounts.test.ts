@@ -86,6 +86,18 @@ describe('what a profile keeps to its owner', () => {
   });
 });
 
+test('a profile can be completed also where the city lists no neighbourhoods', async () => {
+  const completeness = async (change: string) =>
+    (await backend.db.query(`update profiles set ${change} where id = $1 returning profile_completeness`, [NEWCOMER]))
+      .rows[0]?.profile_completeness;
+  const all = `full_name = 'Naya', avatar_url = 'https://files.test/a.jpg', bio = 'Hi', gender = 'other', dob = '1990-01-01',
+    phone_verified = true, email_verified = true, verification_level = 2, home_neighborhood_id = null`;
+  const bare = `(select id from cities where id not in (select city_id from neighborhoods) limit 1)`;
+  expect(await completeness(`${all}, home_city_id = 'prayagraj'`)).toBe(90);
+  expect(await completeness(`home_city_id = ${bare}`)).toBe(100);
+  expect(await completeness('bio = null')).toBe(89);
+});
+
 test('changes of a profile are heard live, without what is private', async () => {
   const heard = new Promise<object>((resolve, fail) => {
     const changes = { event: 'UPDATE', schema: 'public', table: 'profiles', filter: `id=eq.${ASHA}` } as const;
