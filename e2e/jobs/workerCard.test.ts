@@ -10,6 +10,8 @@ const app = openApp();
 
 test('a new worker makes a card as a mason, adds a second kind of work, and is found under construction', async () => {
   const page = await openAs(app, 'resident', '/');
+  await page.context().grantPermissions(['geolocation'], { origin: app.url });
+  await page.context().setGeolocation({ latitude: 25.45, longitude: 81.84 });
   const choose = (name: string | RegExp) => page.getByRole('radio', { name }).click();
   const goOn = () => press(page, 'आगे बढ़ें');
   await openModule(page, 'jobs');
@@ -25,6 +27,7 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await choose('मेरे अपने हैं');
   await goOn();
 
+  await page.getByText('यह नहीं कि कहाँ हैं').waitFor();
   await page.getByRole('switch', { name: 'मेरा नंबर दिखाएँ' }).click();
   await page.getByText('अपना नंबर लिखें, वरना').waitFor();
   await page.getByLabel('फ़ोन', { exact: true }).fill('98765');
@@ -80,8 +83,20 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
     p_city_id: 'prayagraj',
     p_category_group: 'Construction & Labor',
     p_role: 'Mason (Raj Mistry)',
+    p_lat: 25.46,
+    p_lng: 81.84,
   });
-  const { rows } = await app.backend.db.query(`select id from auth.users where email = 'resident@nuvato.test'`);
-  expect(JSON.stringify(data)).toContain(rows[0]?.id);
+  const { rows } = await app.backend.db.query(
+    `select user_id, experience_months from job_worker_skills
+    where user_id = (select id from auth.users where email = 'resident@nuvato.test') order by created_at`,
+  );
+  // Nobody is a beginner for not having said their years.
+  expect(rows.map((skill) => skill.experience_months)).toEqual([36, null]);
+  const asFound = { user_id: rows[0]?.user_id, total_experience_months: 36, distance_km: 1.1 };
+  expect(data).toContainEqual(expect.objectContaining(asFound));
   await expectAccessible(page, { brandColours: Object.values(C) });
+
+  // What the wizard's last step has shown is on the card.
+  await press(page, 'झलक');
+  await page.getByText('मेरे अपने हैं').waitFor();
 });

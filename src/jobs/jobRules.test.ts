@@ -14,6 +14,7 @@ import {
 } from './catalogue/jobConstants';
 import { startOf, websiteUrl, yearsAsked } from './detail/cardFacts';
 import { busyFirst, quickRoles, rankRoles, tileWidth } from './hub/hubRules';
+import { answersInWords } from './people/answersInWords';
 import { countActiveFilters, EMPTY_FILTERS, jobArguments, workerArguments } from './search/jobFilters';
 import { overallScore, ratingWindow } from './sheets/rating';
 import { rateGap, skillFormOf } from './worker/skill/skillForm';
@@ -155,6 +156,29 @@ it('every driver is found under the drivers too, and is asked what drivers are',
   expect(newWorkerForm(vehicles, 'Taxi / Cab Driver').workType).toBe('DRIVE');
   expect(hasMetaCoverage({ meta_coverage: ['DRIVE'] }, vehicles, 'Taxi / Cab Driver')).toBe(true);
   expect(hasMetaCoverage({ meta_coverage: ['DRIVE'] }, vehicles, 'Car Mechanic')).toBe(false);
+});
+
+it('employers read a worker’s answers for their kind of work in their own language, and nothing that a phone made up', () => {
+  const traits = {
+    vehicles: ['motorcycle', 'car'],
+    shifts: ['night', 'call 98765 43210'],
+    preferences: {
+      wants_food: true,
+      wants_stay: false,
+      TRADE: { role: 'Electrician', years_experience: '10p', tools_owned: 'own' },
+      DRIVE: { vehicles_owned: ['none', 'motorcycle'], license_types: ['none'] },
+      CARE: null,
+    },
+  };
+  const everyJob = { vehicles_owned: 'Motorcycle, Car', shifts: 'Night', perks: 'Food provided' };
+  expect(answersInWords(traits, ['TRADE'], 'en')).toMatchObject({ ...everyJob, tools_owned: 'I bring my own' });
+  expect(answersInWords(traits, ['TRADE'], 'en')).not.toHaveProperty('license_types');
+  expect(answersInWords(traits, ['DRIVE', 'CARE'], 'hi')).toMatchObject({
+    vehicles_owned: 'मोटरसाइकिल, कार',
+    license_types: 'अभी नहीं है',
+    comfort: '',
+  });
+  expect(answersInWords({ shifts: 7, preferences: 'x' } as never, ['SKILL'], 'en')).toMatchObject({ shifts: '' });
 });
 
 it('choice lists fall back to the code, to all roles, and end with the catch-all group', () => {

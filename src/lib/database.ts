@@ -8363,7 +8363,7 @@ export type Database = {
           created_at: string
           details: NonNullable<Json>
           disabled_at: string | null
-          experience_months: number
+          experience_months: number | null
           headline: string | null
           id: string
           is_enabled: boolean
@@ -8385,7 +8385,7 @@ export type Database = {
           created_at?: string
           details?: NonNullable<Json>
           disabled_at?: string | null
-          experience_months?: number
+          experience_months?: number | null
           headline?: string | null
           id?: string
           is_enabled?: boolean
@@ -8407,7 +8407,7 @@ export type Database = {
           created_at?: string
           details?: NonNullable<Json>
           disabled_at?: string | null
-          experience_months?: number
+          experience_months?: number | null
           headline?: string | null
           id?: string
           is_enabled?: boolean
@@ -14934,6 +14934,7 @@ export type Database = {
           approve_votes: number | null
           approved_at: string | null
           area: string | null
+          auto_renew: boolean | null
           category_data: Json | null
           category_id: string | null
           category_label: string | null
@@ -19087,6 +19088,7 @@ export type Database = {
           approve_votes: number | null
           approved_at: string | null
           area: string | null
+          auto_renew: boolean | null
           category_data: Json | null
           category_id: string | null
           category_label: string | null
@@ -19902,6 +19904,7 @@ export type Database = {
           p_category?: string | null
           p_city_id?: string | null
           p_module?: Database["public"]["Enums"]["item_module"] | null
+          p_side?: Database["public"]["Enums"]["fee_side"] | null
           p_subcategory?: string | null
         }
         Returns: Json
@@ -20708,6 +20711,7 @@ export type Database = {
           approve_votes: number | null
           approved_at: string | null
           area: string | null
+          auto_renew: boolean | null
           category_data: Json | null
           category_id: string | null
           category_label: string | null
@@ -20796,6 +20800,7 @@ export type Database = {
           approve_votes: number | null
           approved_at: string | null
           area: string | null
+          auto_renew: boolean | null
           category_data: Json | null
           category_id: string | null
           category_label: string | null
@@ -20884,6 +20889,7 @@ export type Database = {
           approve_votes: number | null
           approved_at: string | null
           area: string | null
+          auto_renew: boolean | null
           category_data: Json | null
           category_id: string | null
           category_label: string | null
@@ -21000,6 +21006,7 @@ export type Database = {
           approve_votes: number | null
           approved_at: string | null
           area: string | null
+          auto_renew: boolean | null
           category_data: Json | null
           category_id: string | null
           category_label: string | null

@@ -8,22 +8,23 @@ import { ask } from '@/design/overlays/ask';
 import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/jobs';
 import { v2ApplyToCard } from '@/lib/api/jobs/applications';
+import { v3GetMyTraits } from '@/lib/api/jobs/workerTraits';
 import { useInterestTracker } from '@/lib/interests/useInterestTracker';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { GhostButton, PrimaryButton, S, T } from '../kit/jobsKit';
-import { useMyWorkerCard } from '../kit/useMine';
+import { useMine } from '../kit/useMine';
 import type { JobPage } from './useJobPage';
 
 type Props = { visible: boolean; page: JobPage; onOpen: () => void; onClose: () => void };
 
-export function ApplySheet({ visible, page: { card, reload }, onOpen, onClose }: Props) {
+export function ApplySheet({ visible, page: { card, application, reload }, onOpen, onClose }: Props) {
   const t = useText();
   const { navigate } = useGatedNavigation();
   const { trackEngage } = useInterestTracker('jobs');
   const [note, setNote] = useState('');
-  const myCard = useMyWorkerCard().item;
+  const mine = useMine(async () => (visible ? v3GetMyTraits() : null), visible).item;
   const group = card.category_group;
   const setUp = () =>
     navigate('WorkerProfileCreate', {
@@ -54,12 +55,18 @@ export function ApplySheet({ visible, page: { card, reload }, onOpen, onClose }:
     showAlert('', t('jcd_app_sent'));
   }
 
-  const send = useAction(() => v2ApplyToCard(card.id, myCard?.id, note.trim()).then(sent, refused).then(reload), {
-    failed: t('jcd_failed'),
-  });
+  const send = useAction(
+    () =>
+      v2ApplyToCard(card.id, mine?.profile?.id, note.trim())
+        // Until the page knows of it, it offers to apply.
+        .then(application.reload)
+        .then(sent, refused)
+        .then(reload),
+    { failed: t('jcd_failed') },
+  );
 
   function submit() {
-    if (!myCard || hasMetaCoverage(myCard.traits_json, group, card.role)) return send.run();
+    if (!mine?.profile || hasMetaCoverage(mine.traits, group, card.role)) return send.run();
     const buttons = [
       { text: t('jcd_skip_apply'), onPress: () => void send.run() },
       { text: t('jcd_add_details'), onPress: setUp },

@@ -36,8 +36,10 @@ export const CONSENT_CATEGORIES: ConsentCategory[] = [
     key: 'location',
     label: 'Precise location & neighborhood',
     labelHi: 'सटीक जगह और मोहल्ला',
-    description: 'So we can show you content near you and let you vote on local places.',
-    descriptionHi: 'ताकि आपके आस-पास की चीज़ें दिखा सकें और आप यहाँ की जगहों पर वोट कर सकें।',
+    description:
+      'So we can show you content near you and let you vote on local places. If you look for work, employers see about how far away you are.',
+    descriptionHi:
+      'ताकि आपके आस-पास की चीज़ें दिखा सकें और आप यहाँ की जगहों पर वोट कर सकें। काम ढूँढते हैं तो काम देने वालों को दिखता है कि आप करीब कितनी दूर हैं।',
   },
   {
     key: 'contact',

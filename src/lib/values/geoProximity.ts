@@ -57,9 +57,13 @@ export function distanceKm(lat1: number, lng1: number, lat2: number, lng2: numbe
 }
 
 /** Whether the phone is within so many kilometres of a city's centre. It never fails. */
-export async function checkCityProximity(cityId: string | null | undefined, radiusKm = 50): Promise<Proximity> {
+export async function checkCityProximity(
+  cityId: string | null | undefined,
+  radiusKm = 50,
+  { askPermission = true } = {},
+): Promise<Proximity> {
   const center = await getCityCenterCoords(cityId);
-  const coords = center && (await getCurrentPosition({ askPermission: true }));
+  const coords = center && (await getCurrentPosition({ askPermission }));
   if (!coords) return UNKNOWN;
   const distance = distanceKm(coords.latitude, coords.longitude, center.lat, center.lng);
   return { isNearby: distance <= radiusKm, distanceKm: Math.round(distance * 10) / 10, geoVerified: true, coords };

@@ -66,9 +66,17 @@ select public.keeps_files('public.job_worker_profiles', 'work_photos', 'work_vid
 
 -- Runs with the owner's rights, to check the pictures' addresses: one on another host would tell that host who looks.
 create function public.keep_worker_profile() returns trigger language plpgsql security definer set search_path = '' as $$
+declare
+  is_asked_schooling constant boolean := coalesce(new.traits_json -> 'meta_coverage' ? 'SKILL', false);
 begin
   if tg_op = 'UPDATE' then
     new.user_id := old.user_id;
+    -- Whoever asks for somebody near would never find a worker who has moved here.
+    if new.city_id <> old.city_id then
+      new.last_latitude := null;
+      new.last_longitude := null;
+      new.last_location_at := null;
+    end if;
   end if;
   if new.user_id = auth.uid() then
     new.last_active_at := now();
@@ -85,20 +93,18 @@ begin
     ) then 'attachment_refused' end);
     perform public.refuse(case when public.has_contact(concat_ws(
       ' | ', new.current_status, new.available_for, new.work_hours, new.languages, new.expected_pay_unit,
-      new.highest_qualification, new.school_college_name, new.board_university, new.education_stream
+      new.highest_qualification, new.school_college_name, new.board_university, new.education_stream, new.traits_json
     )) then 'contact_in_public_text' end);
   end if;
-  new.profile_completeness := 20
-    + 5 * (new.neighborhood_id is not null)::int
-    + 10 * (new.highest_qualification <> 'not_specified')::int
-    + 5 * (new.school_college_name is not null)::int
-    + 10 * (new.certifications <> '[]')::int
-    + 15 * (new.work_experience <> '[]')::int
+  -- Only what the app asks of this worker counts, so that everybody can get to 100. The position isn't among it: whoever
+  -- keeps that to themselves lacks nothing.
+  new.profile_completeness := round(100.0 * (
+    20
+    + 5 * (cardinality(new.languages) > 0)::int
     + 5 * (coalesce(new.expected_pay_min_paise, 0) > 0)::int
     + 15 * (new.work_photos <> '[]')::int
-    + 5 * (new.work_videos <> '[]')::int
-    + 5 * (cardinality(new.languages) > 1)::int
-    + 5 * (new.last_latitude is not null)::int;
+    + 10 * (is_asked_schooling and new.highest_qualification <> 'not_specified')::int
+  ) / (45 + 10 * is_asked_schooling::int));
   -- The weights are those that the score's explainer shows. Twenty finished jobs fill their share, of which one employer's
   -- count twice. What employers say counts in full from three of them on, so that no friend lifts a worker alone.
   new.skill_score := 40 * new.rating_overall / 10 * least(new.settled_employers, 3) / 3.0
@@ -127,16 +133,16 @@ where is_active and not is_banned and user_id not in (select id from public.prof
 
 alter table public.job_worker_profiles enable row level security;
 select public.keeps_words('public.job_worker_profiles', 'school_college_name', 'board_university', 'education_stream');
--- The position is written and never read.
+-- The position is written and never read. What somebody has said for every job reaches others, and themselves, by their card.
 do $$
 declare
   own constant text := 'user_id, city_id, neighborhood_id, scope, highest_qualification, school_college_name,
     board_university, education_stream, education_year, certifications, work_experience, total_experience_months,
     current_status, available_for, work_hours, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit,
-    available_now, languages, work_photos, work_videos, traits_json, is_active, deactivated_at, updated_at';
+    available_now, languages, work_photos, work_videos, is_active, deactivated_at, updated_at';
 begin
   execute format(
-    'grant insert (%1$s), update (%1$s, last_latitude, last_longitude, last_location_at),
+    'grant insert (%1$s, traits_json), update (%1$s, traits_json, last_latitude, last_longitude, last_location_at),
       select (%1$s, id, max_travel_km, open_to_relocate, is_banned, profile_completeness, skill_score, rating_overall,
         rating_skill, rating_punctuality, rating_communication, rating_professionalism, rating_value, total_ratings,
         total_jobs_completed, repeat_hire_rate, response_rate, last_active_at, created_at)
@@ -150,6 +156,16 @@ create policy "People make their own card" on public.job_worker_profiles for ins
   with check (user_id = (select auth.uid()) and (select public.may_act()));
 create policy "People change their own card" on public.job_worker_profiles for update to authenticated
   using (user_id = (select auth.uid()) and (select public.may_act(p_on_hold_too => true)));
+
+-- Runs with the owner's rights, so that it holds for whoever may not change their card as well.
+create function public.forget_worker_position() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  update public.job_worker_profiles set last_latitude = null, last_longitude = null, last_location_at = null
+  where user_id = new.user_id and last_latitude is not null;
+  return null;
+end $$;
+create trigger forget_worker_position after insert on public.consent_records
+  for each row when (new.category = 'location' and not new.new_value) execute function public.forget_worker_position();
 
 -- For policies: whether a row hangs on the caller's own card.
 create function public.is_my_worker_card(p_worker_profile_id uuid) returns boolean language sql stable set search_path = ''
@@ -166,7 +182,8 @@ create table public.job_worker_skills (
   skill_level_self text not null default 'intermediate'
     check (skill_level_self in ('beginner', 'intermediate', 'expert', 'master')),
   headline text check (length(headline) <= 120),
-  experience_months integer not null default 0 check (experience_months between 0 and 1200),
+  -- Null where the worker hasn't said.
+  experience_months integer check (experience_months between 0 and 1200),
   pay_mode text not null default 'negotiable' check (pay_mode in ('negotiable', 'from', 'fixed', 'range')),
   pay_min_paise bigint check (pay_min_paise >= 0),
   pay_max_paise bigint check (pay_max_paise >= 0),
@@ -188,7 +205,7 @@ create index on public.job_worker_skills (role, worker_profile_id) where is_enab
 alter table public.job_worker_skills enable row level security;
 select public.keeps_words('public.job_worker_skills', 'headline');
 grant select, insert (worker_profile_id, user_id, category_group, role, skill_level_self),
-  update (skill_level_self, is_enabled, disabled_at) on public.job_worker_skills to authenticated;
+  update (skill_level_self, experience_months, is_enabled, disabled_at) on public.job_worker_skills to authenticated;
 create policy "People see live skills, and all their own" on public.job_worker_skills for select to authenticated
   using (
     user_id = (select auth.uid()) or (select public.is_admin())

@@ -80,6 +80,7 @@ declare
   page_size constant integer := least(greatest(p_limit, 0), 100);
   skipped constant integer := least(greatest(p_offset, 0), 100000);
   by_batch constant boolean := coalesce(p_sort, '') not in ('recent', 'pay_high', 'near', 'rating');
+  most constant integer := case when by_batch then ((skipped + page_size) / batch + 1) * batch end;
   hits uuid[] := public.search_found('workers', p_city_id, p_q);
   meant text[] := public.job_meant_roles(p_q);
   blocked constant uuid[] := public.blocked_people(); -- asked once, and not for each worker
@@ -90,53 +91,64 @@ begin
   end if;
   return (
     with matches as (
-      select worker.id, user_id, skill_score, last_active_at, rating_overall, km, answer.pay_from, answer.pay_to,
-        answer.pay_per,
-        row_number() over (order by p_max_distance_km is not null and km is null, skill_score desc, worker.id) as nth
-      from public.job_listed_workers as worker
-      -- Left joins, so that people and skills are looked up only where they decide.
-      left join public.profiles as person on person.id = worker.user_id
-      left join lateral public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant) as answer
-        on p_sort = 'pay_high' or p_max_pay_paise is not null or p_min_experience_months is not null
+      select found.*, row_number() over () as nth
+      -- Those who have said all that is asked for often fill the batches alone. The others are then never looked up.
+      from unnest(case when by_batch then '{f,t}' else '{null}' end::boolean[]) as comes_last
       cross join lateral (
-        select case when p_lat is not null then
-          public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude)
-        end as km
-      ) as way
-      where worker.city_id = p_city_id and (hits is null or worker.id = any (hits)) and worker.user_id <> all (blocked)
-        and worker.id in (
-          select worker_profile_id from public.job_worker_skills
-          where is_enabled and (p_category_group is null or category_group = p_category_group)
-            and (p_role is null or role = p_role)
-            and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
-        )
-        and (meant = '{}' or exists (
-          select from public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant)
-        ))
-        and (p_scope is null or worker.scope = p_scope)
-        and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
-        and (p_job_types is null or worker.available_for && p_job_types)
-        and (p_max_pay_paise is null or public.job_is_within(answer.pay_from, answer.pay_per, p_max_pay_paise, p_pay_unit))
-        and (p_languages is null or worker.languages && p_languages)
-        and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
-        and (p_min_experience_months is null
-          or greatest(worker.total_experience_months, answer.experience_months) >= p_min_experience_months)
-        and (p_qualification is null
-          or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
-        and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
-        and (p_available_now is not true or worker.user_id in (select user_id from public.job_free_workers))
-        and (p_verified_only is not true or person.verification_level >= 2)
-        and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
-        and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
-        -- Most workers have never said where they are. They may be near, and come last.
-        and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
-      order by p_max_distance_km is not null and km is null, skill_score desc, worker.id
-      limit case when by_batch then ((skipped + page_size) / batch + 1) * batch end
+        select worker.id, user_id, skill_score, last_active_at, rating_overall, km, is_unsaid, answer.pay_from,
+          answer.pay_to, answer.pay_per
+        from public.job_listed_workers as worker
+        -- Left joins, so that people and skills are looked up only where they decide.
+        left join public.profiles as person on person.id = worker.user_id
+        left join lateral public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant) as answer
+          on p_sort = 'pay_high' or p_max_pay_paise is not null or p_min_experience_months is not null
+        cross join lateral (
+          select case when p_lat is not null then
+            public.job_coarse_km(p_lat, p_lng, worker.last_latitude, worker.last_longitude)
+          end as km, greatest(nullif(worker.total_experience_months, 0), answer.experience_months) as months
+        ) as known
+        -- Most workers are never asked for their years or their schooling. Who hasn't said may fit, and comes last.
+        cross join lateral (
+          select (p_lat is not null and p_max_distance_km is not null and km is null)
+            or (coalesce(p_min_experience_months, 0) > 0 and months is null)
+            or (public.job_qualification_rank(p_qualification) > 0 and worker.highest_qualification = 'not_specified')
+            as is_unsaid
+        ) as asked
+        where worker.city_id = p_city_id and (hits is null or worker.id = any (hits)) and worker.user_id <> all (blocked)
+          and worker.id in (
+            select worker_profile_id from public.job_worker_skills
+            where is_enabled and (p_category_group is null or category_group = p_category_group)
+              and (p_role is null or role = p_role)
+              and (p_skill_levels is null or skill_level_self = any (p_skill_levels))
+          )
+          and (meant = '{}' or exists (
+            select from public.job_answering_skill(worker.id, p_category_group, p_role, p_skill_levels, meant)
+          ))
+          and (p_scope is null or worker.scope = p_scope)
+          and (p_neighborhood_ids is null or worker.neighborhood_id is null or worker.neighborhood_id = any (p_neighborhood_ids))
+          and (p_job_types is null or worker.available_for && p_job_types)
+          and (p_max_pay_paise is null or public.job_is_within(answer.pay_from, answer.pay_per, p_max_pay_paise, p_pay_unit))
+          and (p_languages is null or worker.languages && p_languages)
+          and (p_work_hours is null or worker.work_hours = 'flexible' or worker.work_hours = any (p_work_hours))
+          and (p_min_experience_months is null or coalesce(months >= p_min_experience_months, true))
+          and (p_qualification is null or worker.highest_qualification = 'not_specified'
+            or public.job_qualification_rank(worker.highest_qualification) >= public.job_qualification_rank(p_qualification))
+          and (p_gender is null or p_gender = 'any' or person.gender = p_gender)
+          and (p_available_now is not true or worker.user_id in (select user_id from public.job_free_workers))
+          and (p_verified_only is not true or person.verification_level >= 2)
+          and (p_min_rating is null or worker.rating_overall >= 2 * p_min_rating)
+          and (p_min_jobs is null or worker.total_jobs_completed >= p_min_jobs)
+          and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
+          and coalesce(is_unsaid = comes_last, true)
+        order by skill_score desc, worker.id
+        limit most
+      ) as found
+      limit most
     ), page as (
       select id, km, row_number() over () as place from (
         select id, km from matches
         order by
-          p_max_distance_km is not null and km is null,
+          is_unsaid,
           case when by_batch then (nth - 1) / batch end,
           case p_sort
             when 'recent' then extract(epoch from last_active_at)
@@ -157,7 +169,8 @@ begin
         order by is_primary desc, created_at
       ),
       'expected_pay_min_paise', pay_from, 'expected_pay_max_paise', pay_to, 'expected_pay_unit', pay_per,
-      'total_experience_months', total_experience_months, 'verification_level', 'L' || verification_level,
+      'total_experience_months', greatest(nullif(total_experience_months, 0), experience_months),
+      'verification_level', 'L' || verification_level,
       'available_now', is_free, 'rating_overall', rating_overall, 'total_ratings', total_ratings,
       'total_jobs_completed', total_jobs_completed, 'skill_score', skill_score, 'distance_km', km,
       'is_me', coalesce(user_id = auth.uid(), false), 'is_unlocked', public.job_worker_is_open(worker.id),

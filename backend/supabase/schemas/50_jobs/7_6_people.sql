@@ -5,13 +5,16 @@ return (
   select jsonb_build_object(
     'ok', true, 'is_me', p_worker.user_id is not distinct from auth.uid(),
     'worker', to_jsonb(p_worker)
-      - array['id', 'last_latitude', 'last_longitude', 'last_location_at', 'ban_reason', 'traits_json']
+      - array['id', 'last_latitude', 'last_longitude', 'last_location_at', 'ban_reason']
       || jsonb_build_object(
         'worker_profile_id', p_worker.id, 'name', coalesce(full_name, first_name), 'avatar_url', avatar_url,
         'available_now', public.job_is_free(p_worker.user_id),
+        -- Only the worker reads what no screen shows, to save it again.
+        'traits_json', p_worker.traits_json
+          - case when p_worker.user_id = auth.uid() then '{}' else array['license', 'areas'] end,
         'verification_level', verification_level, 'days_on_platform', extract(day from now() - person.created_at),
         'last_active_at', case when show_last_seen then greatest(p_worker.last_active_at, here.last_seen_at) end,
-        'total_experience_months', greatest(p_worker.total_experience_months, (
+        'total_experience_months', greatest(nullif(p_worker.total_experience_months, 0), (
           select max(experience_months) from public.job_worker_skills where worker_profile_id = p_worker.id and is_enabled
         ))
       ),
@@ -187,7 +190,7 @@ return exists (
 -- Adds a kind of work to the caller's card, or changes one.
 create function public.job_v3_save_skill(
   p_category_group text, p_role text, p_skill_id uuid default null, p_skill_level text default 'intermediate',
-  p_headline text default null, p_experience_months integer default 0, p_pay_mode text default 'negotiable',
+  p_headline text default null, p_experience_months integer default null, p_pay_mode text default 'negotiable',
   p_pay_min_paise bigint default null, p_pay_max_paise bigint default null, p_pay_unit text default null,
   p_details jsonb default '{}', p_is_primary boolean default false
 ) returns jsonb language plpgsql security definer set search_path = '' as $$

@@ -44,9 +44,9 @@ test('the first rating shows nowhere until the second is given', async () => {
   await rate(worker, OF_EMPLOYER);
   const card = await cardOf(worker);
   expect(card).toMatchObject({ reviews: [{ overall: 8, review_text: 'Neat work' }], mine: null });
-  // A third of 32 for the rating, as one employer's alone; 1 for the job, 10 for having answered, 3.3 for the level and 2.75
+  // A third of 32 for the rating, as one employer's alone; 1 for the job, 10 for having answered, 3.3 for the level and 4.6
   // for the card.
-  expect(card.worker).toMatchObject({ rating_overall: 8, rating_skill: 10, profile_completeness: 55, skill_score: 28 });
+  expect(card.worker).toMatchObject({ rating_overall: 8, rating_skill: 10, profile_completeness: 91, skill_score: 30 });
   expect(await badge()).toMatchObject({ avg_5: 4, count: 1, axes: { skill: 5 } });
   expect(await call(STRANGER, 'job_v3_employer_card', { p_user_id: await idOf(BOSS) })).toMatchObject({
     employer: { rating_overall: 9, rating_payment: 9 },

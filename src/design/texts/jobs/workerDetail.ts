@@ -35,6 +35,13 @@ export const workerDetail = {
   wkd_travels: { en: 'Up to {km} km', hi: '{km} किमी तक' },
   wkd_relocate: { en: 'Other cities too', hi: 'दूसरे शहर भी' },
   wkd_education: { en: 'Education', hi: 'पढ़ाई' },
+  wkd_tools: { en: 'Tools', hi: 'औज़ार' },
+  wkd_daily_or_live_in: { en: 'Daily or live-in', hi: 'रोज़ आना या वहीं रहना' },
+  wkd_comfort: { en: 'Comfortable with', hi: 'इनके लिए तैयार' },
+  wkd_vehicles: { en: 'Vehicles', hi: 'वाहन' },
+  wkd_license: { en: 'License', hi: 'लाइसेंस' },
+  wkd_shifts: { en: 'Shifts', hi: 'शिफ्ट' },
+  wkd_would_like: { en: 'Would like', hi: 'चाहेंगे' },
   wkd_nothing: { en: 'Nothing here yet.', hi: 'यहाँ अभी कुछ नहीं है।' },
   wkd_photos: { en: 'Photos of their work', hi: 'काम की फ़ोटो' },
   wkd_photo: { en: 'Work photo {n}', hi: 'काम की फ़ोटो {n}' },
@@ -82,9 +89,9 @@ export const workerDetail = {
   swa_intro_available: { en: 'available', hi: 'उपलब्ध' },
   swa_accepted_title: { en: 'Accepted', hi: 'स्वीकार कर लिया', easy: { en: 'You said yes', hi: 'आपने हाँ कहा' } },
   swa_accepted_msg: {
-    en: 'The employer has been notified. Watch for their reply in your chat inbox.',
-    hi: 'नियोक्ता को सूचित कर दिया गया है। उनके जवाब के लिए अपने चैट इनबॉक्स में देखें।',
-    easy: { en: 'Their answer will come in your chats.', hi: 'उनका जवाब आपकी चैट में आएगा।' },
+    en: 'The employer has been notified. Watch for their reply under "My work".',
+    hi: 'नियोक्ता को सूचित कर दिया गया है। उनका जवाब “मेरे काम” में देखें।',
+    easy: { en: 'Their answer will come under "My work".', hi: 'उनका जवाब “मेरे काम” में आएगा।' },
   },
   swa_could_not_accept_title: {
     en: 'Could not accept',
@@ -102,8 +109,8 @@ export const workerDetail = {
   swa_accept: { en: 'Accept', hi: 'स्वीकार करें', easy: { en: 'Yes, I want the work', hi: 'हाँ, काम करना है' } },
   swa_decline: { en: 'Decline', hi: 'मना करें', easy: { en: 'No', hi: 'नहीं' } },
   swa_smallprint_have: {
-    en: 'Accept sends a pre-written intro to the employer. You can chat from your inbox.',
-    hi: 'स्वीकार करने पर नियोक्ता को एक तैयार संदेश भेजा जाएगा। आप अपने इनबॉक्स से चैट कर सकते हैं।',
+    en: 'Accept sends a pre-written intro to the employer. You can chat from "My work".',
+    hi: 'स्वीकार करने पर नियोक्ता को एक तैयार संदेश भेजा जाएगा। आप “मेरे काम” से चैट कर सकते हैं।',
     easy: { en: 'We write to the employer for you.', hi: 'आपकी ओर से काम देने वाले को संदेश चला जाएगा।' },
   },
   swa_smallprint_need: {

@@ -49,7 +49,6 @@ export const workerWizard = {
   wpc_new: { en: 'NEW', hi: 'नया' },
   wpc_row_years: { en: 'Years', hi: 'साल' },
   wpc_row_qualification: { en: 'Qualification', hi: 'योग्यता' },
-  wpc_row_how_you_work: { en: 'How you work', hi: 'कैसे काम' },
   wpc_speaks: { en: 'Speaks', hi: 'बोलते हैं' },
   wpc_when: { en: 'When', hi: 'कब' },
   wpc_travel: { en: 'Travel', hi: 'यात्रा' },
@@ -58,6 +57,10 @@ export const workerWizard = {
   wpc_profile_complete: { en: 'Profile complete', hi: 'प्रोफ़ाइल पूरी' },
   wpc_edit_later_pre: { en: 'You can edit anything later from ', hi: 'आप बाद में कभी भी बदल सकते हैं — ' },
   wpc_edit_later_bold: { en: 'My worker profile → traits', hi: 'मेरी वर्कर प्रोफ़ाइल → ट्रेट्स' },
+  wpc_distance_shown: {
+    en: 'Employers see about how far away you are, not where.',
+    hi: 'काम देने वालों को बस यह दिखता है कि आप करीब कितनी दूर हैं, यह नहीं कि कहाँ हैं।',
+  },
   wpc_pick_city_title: { en: 'Pick a city first', hi: 'पहले शहर चुनें' },
   wpc_pick_city_msg: {
     en: 'Open the city picker and select your city, then come back.',
@@ -166,8 +169,8 @@ export const workerWizard = {
   wtr_until_now: { en: 'Until now: {works}', hi: 'अभी तक: {works}' },
   wtr_saved_title: { en: 'Saved', hi: 'सेव हो गया' },
   wtr_saved_msg: {
-    en: 'Your traits are updated. Future job applications will auto-fill from this.',
-    hi: 'आपकी जानकारी अपडेट हो गई। आगे के जॉब आवेदन इसी से अपने-आप भर जाएँगे।',
-    easy: { en: 'Saved. Applying is quicker now.', hi: 'सेव हो गया। अब आवेदन जल्दी होगा।' },
+    en: 'Your traits are updated. Employers see them on your card.',
+    hi: 'आपकी जानकारी अपडेट हो गई। काम देने वालों को यह आपके कार्ड पर दिखती है।',
+    easy: { en: 'Saved. It is on your card.', hi: 'सेव हो गया। यह आपके कार्ड पर दिखेगा।' },
   },
 } satisfies Texts;

@@ -1,4 +1,5 @@
 import { WORK_HOURS_OPTIONS } from '@/constants/jobs/skillVocabulary';
+import { metasForRole } from '@/constants/jobs/workerMetaCategories';
 import { Card } from '@/design/basics/Card';
 import { InfoNote } from '@/design/basics/InfoNote';
 import { Pill } from '@/design/basics/Pill';
@@ -19,6 +20,7 @@ import { Avatar } from '../../kit/Avatar';
 import { Fact, Muted, Rating, Section, Stats } from '../../people/cardParts';
 import { percentText } from '../../people/figures';
 import { RoleMark } from '../../people/RoleMark';
+import { WorkAnswers } from '../../people/WorkAnswers';
 import { labelOf, languageNames } from '../../worker/skill/skillLabels';
 import { StatusPill } from '../StatusPill';
 import { inWords, joined, yearsLabel } from './applicantWords';
@@ -140,7 +142,7 @@ export function ApplicantSkills({ card: { skills } }: Props) {
   );
 }
 
-export function Background({ card: { worker } }: Props) {
+export function Background({ card: { worker, job } }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const { highest_qualification: qualification, expected_pay_min_paise: leastPay, max_travel_km: km } = worker;
@@ -169,6 +171,7 @@ export function Background({ card: { worker } }: Props) {
         value={labelOf(WORK_HOURS_OPTIONS, worker.work_hours, lang) || worker.work_hours}
       />
       <Fact label={t('acx_will_travel')} value={km ? t('mwp_km', { km }) : null} />
+      <WorkAnswers hasIcons={false} traits={worker.traits_json} kinds={metasForRole(job.category_group, job.role)} />
       {worker.certifications.map(inWords).map((name) => (
         <Pill key={name} icon="ribbon-outline" color={C.info} background={C.infoSoft} label={name} />
       ))}

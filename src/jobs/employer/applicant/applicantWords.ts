@@ -3,6 +3,7 @@ import { at, atf } from '@/design/texts/jobs';
 import type { Amount } from '@/lib/values/numbers';
 
 export function yearsLabel(months: Amount, lang: Lang): string {
+  if (months == null) return '—';
   const total = Number(months) || 0;
   if (total <= 0) return at('acx_new', lang);
   const [y, m] = [Math.floor(total / 12), total % 12];

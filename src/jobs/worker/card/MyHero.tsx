@@ -24,7 +24,7 @@ export function MyHero({ worker, skills }: Pick<WorkerCardV3, 'worker' | 'skills
   const close = () => setExplaining(false);
   const isVerified = worker.verification_level >= 2;
   const live = skills.filter((skill) => skill.is_enabled);
-  // Some of what fills a card has no screen yet, so the advice goes once it has been followed.
+  // The line isn't part of the percentage, so the advice goes once it has been followed.
   const lacksLine = live.some((skill) => !skill.headline);
   return (
     <Card>

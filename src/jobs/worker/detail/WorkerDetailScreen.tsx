@@ -165,7 +165,7 @@ function WorkerPage({ card, hiringFor, reload }: { card: WorkerCardV3; hiringFor
         {skills.length === 0 && <Muted text={t('wkd_no_skills')} />}
       </Section>
       {!isMine && <WorkerContact card={card} onUnlocked={reload} />}
-      <HowTheyWork worker={worker} />
+      <HowTheyWork worker={worker} skills={skills} />
       <WorkPhotos title={t('wkd_photos')} photos={worker.work_photos} />
       {worker.total_ratings > 0 ? (
         <Section icon="star" title={t('wkd_reviews')} hint={t('wkd_reviews_hint', { n: worker.total_ratings })}>

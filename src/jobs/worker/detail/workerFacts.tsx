@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AVAILABLE_FOR_OPTIONS, WORK_HOURS_OPTIONS } from '@/constants/jobs/skillVocabulary';
+import { metasForRole } from '@/constants/jobs/workerMetaCategories';
 import { LANGUAGE_OPTIONS } from '@/constants/jobs/workerOptions';
 import { Card } from '@/design/basics/Card';
 import { Pill } from '@/design/basics/Pill';
@@ -9,11 +10,13 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import type { WorkerCardV3 } from '@/lib/api/jobs/workerCards';
+import type { WorkerSkill } from '@/lib/api/jobs/workerSkills';
 import { rightNow } from '@/lib/clock';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
 import { getOptionLabel, getQualificationLabel } from '../../catalogue/jobConstants';
 import { Avatar } from '../../kit/Avatar';
 import { Fact, Muted, Section } from '../../people/cardParts';
+import { WorkAnswers } from '../../people/WorkAnswers';
 import { ScoreDial, ScoreExplainer, TrustRow } from '../card/scoreWidgets';
 import { labelOf, languageNames } from '../skill/skillLabels';
 
@@ -58,7 +61,7 @@ export function WorkerHero({ worker, role }: Props & { role?: string }) {
   );
 }
 
-export function HowTheyWork({ worker }: Props) {
+export function HowTheyWork({ worker, skills }: Props & { skills: WorkerSkill[] }) {
   const t = useText();
   const { lang } = useLanguage();
   const { max_travel_km: km, highest_qualification: qualification } = worker;
@@ -91,6 +94,10 @@ export function HowTheyWork({ worker }: Props) {
       {facts.map((fact) => (
         <Fact key={fact.icon} {...fact} />
       ))}
+      <WorkAnswers
+        traits={worker.traits_json}
+        kinds={skills.flatMap(({ category_group, role }) => metasForRole(category_group, role))}
+      />
       {facts.every(({ value }) => !value) && <Muted text={t('wkd_nothing')} />}
     </Section>
   );

@@ -55,7 +55,7 @@ export function AboutStep({ form, change, color }: SkillStepProps) {
           compact
           options={EXPERIENCE_STEPS.map((step) => ({ value: step.months, label: step[lang] }))}
           value={form.months}
-          onChange={(months) => change({ months })}
+          onChange={(months) => change({ months: months === form.months ? null : months })}
         />
       </Question>
       <Field

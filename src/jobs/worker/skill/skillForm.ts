@@ -7,7 +7,7 @@ export const skillFormOf = (skill?: Partial<WorkerSkill> | null) => ({
   group: skill?.category_group || null,
   role: skill?.role || null,
   level: (skill?.skill_level_self || 'intermediate') as string,
-  months: skill?.experience_months ?? 0,
+  months: skill?.experience_months ?? null,
   headline: skill?.headline ?? '',
   details: (skill?.details ?? {}) as Record<string, unknown>,
   payMode: (skill?.pay_mode || 'negotiable') as string,

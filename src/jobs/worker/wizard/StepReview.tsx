@@ -12,6 +12,7 @@ import { COLOR } from '@/design/theme/theme';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { useMyProfile } from '@/state/useMyProfile';
 import { Fact } from '../../people/cardParts';
+import { ANSWERS, WorkAnswers } from '../../people/WorkAnswers';
 import { labelOf, languageNames } from '../skill/skillLabels';
 import { StepHeading } from './questionSteps';
 import { fieldIcon, roleIcon } from './wizardIcons';
@@ -21,7 +22,6 @@ const SIGNS: Record<MetaKey, string> = { TRADE: '🛠️', CARE: '🏠', DRIVE: 
 const ROW_LABELS: Record<string, TextKey | undefined> = {
   years_experience: 'wpc_row_years',
   highest_qualification: 'wpc_row_qualification',
-  engagement_mode: 'wpc_row_how_you_work',
 };
 
 /** The card as it will be. */
@@ -52,7 +52,7 @@ export function StepReview({ form, meta }: { form: WorkerForm; meta: MetaCategor
           words={form.availableFor.map((kind) => labelOf(AVAILABLE_FOR_OPTIONS, kind, lang))}
         />
         {meta.fields
-          .filter(({ key }) => isAnswered(form.answers[key]))
+          .filter(({ key }) => !(key in ANSWERS) && isAnswered(form.answers[key]))
           .map(({ key, label, options }) => (
             <Said
               key={key}
@@ -61,6 +61,7 @@ export function StepReview({ form, meta }: { form: WorkerForm; meta: MetaCategor
               words={[form.answers[key] ?? []].flat().map((answer) => labelOf(options, answer, lang) || answer)}
             />
           ))}
+        <WorkAnswers traits={{ preferences: { [meta.key]: form.answers } }} kinds={[meta.key]} />
         <Row gap="sm" wrap>
           {hasVerifiedPhone && <Pill tone="success" icon="shield-checkmark" label={t('wpc_verified_phone')} />}
           <Pill tone="success" icon="checkmark-circle" label={t('wpc_profile_complete')} />

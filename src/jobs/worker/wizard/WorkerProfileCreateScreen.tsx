@@ -13,6 +13,7 @@ import { v3GetMyWorkerContact, v3SaveMyWorkerContact } from '@/lib/api/jobs/work
 import { v3GetMyTraits } from '@/lib/api/jobs/workerTraits';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { checkCityProximity } from '@/lib/values/geoProximity';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -20,6 +21,7 @@ import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useCity } from '@/state/CityProvider';
+import { Muted } from '../../people/cardParts';
 import { StepBasics, StepPickMeta, StepRoleAndExtras } from './questionSteps';
 import { StepReview } from './StepReview';
 import { saveFirstSkill, saveProfile } from './saveWorker';
@@ -73,6 +75,11 @@ function Wizard({
   const change = (changes: Partial<WorkerForm>) => setForm((before) => ({ ...before, ...changes }));
   const { step, role, contact } = form;
   const meta = getMeta(form.workType);
+  // Nobody is asked for it. Who saves their card on a journey would be too far away for all at home.
+  const position = useItem(selectedCity?.id, async () => {
+    const { isNearby, coords } = await checkCityProximity(selectedCity?.id, 50, { askPermission: false });
+    return isNearby ? coords : null;
+  }).item;
 
   const back = () => change({ step: step - 1 });
   useHardwareBack(back, step > firstStep);
@@ -90,7 +97,7 @@ function Wizard({
       if (!selectedCity) return showAlert(t('wpc_pick_city_title'), t('wpc_pick_city_msg'));
       if (!meta) return showAlert(t('wpc_pick_work_type_title'), t('wpc_pick_work_type_msg'));
       if (!role) return showAlert(t('wpc_pick_role_title'), t('wpc_pick_role_msg'));
-      await saveProfile(form, meta, role, selectedCity, lang);
+      await saveProfile(form, meta, role, selectedCity, lang, position);
       try {
         if (contact) await v3SaveMyWorkerContact({ ...contact, share: Boolean(contact.share) });
       } catch (error) {
@@ -136,6 +143,7 @@ function Wizard({
         {isLast && meta && (
           <>
             <StepReview {...{ form, meta }} />
+            {position && <Muted text={t('wpc_distance_shown')} />}
             <WorkerContactCard value={contact} onChange={(changed) => change({ contact: changed })} />
           </>
         )}

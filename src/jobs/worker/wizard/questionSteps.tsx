@@ -22,7 +22,7 @@ import { ChoiceRow } from '../../form/ChoiceRow';
 import { BubblePicker, ChipMulti, optionsIn } from '../../form/choices';
 import { Muted } from '../../people/cardParts';
 import { fieldIcon } from './wizardIcons';
-import { questionOf, roleOptions, type WizardStepProps } from './workerForm';
+import { questionOf, roleOptions, type WizardStepProps, yearsField } from './workerForm';
 
 export const StepHeading = ({ title, lead }: { title: string; lead: string }) => (
   <Stack>
@@ -125,7 +125,9 @@ export function StepRoleAndExtras({ form, change, meta }: WizardStepProps & { me
           options={roles}
           value={role}
           onChange={(picked) => {
-            change({ role: picked });
+            // The years are those of one role.
+            const years = picked !== role && yearsField(meta);
+            change({ role: picked, answers: years ? { ...answers, [years.key]: '' } : answers });
             setPicking(!isPicking);
           }}
         />

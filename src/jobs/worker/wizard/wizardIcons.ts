@@ -9,6 +9,8 @@ const FIELD_ICONS: Record<string, Glyph | undefined> = {
   vehicles_owned: 'car-outline',
   license_types: 'card-outline',
   highest_qualification: 'school-outline',
+  shifts: 'partly-sunny-outline',
+  perks: 'gift-outline',
 };
 
 export const fieldIcon = (key: string): Glyph => FIELD_ICONS[key] ?? 'help-circle-outline';

@@ -65,8 +65,16 @@ export const rolesOf = (meta: MetaCategory) => [...new Set(offeredUnder(meta).ma
 export const groupOf = (meta: MetaCategory, picked: string) =>
   offeredUnder(meta).find(({ role }) => role === picked)?.group ?? CATCH_ALL_GROUP;
 
+export const yearsField = (meta: MetaCategory) => meta.fields.find(({ key }) => key.startsWith('years_'));
+
+/** A band of years begins with its lower bound: "3_5", "10p". */
+export const monthsOf = (band: string) => Number.parseInt(band, 10) * 12;
+/** The band in which the years of a skill lie. */
+export const bandOf = ({ options }: MetaProfileField, months: number | null): string =>
+  options.filter(({ value }) => months !== null && monthsOf(value) <= months).at(-1)?.value ?? '';
+
 /** The form as the worker has last saved it. */
-export function storedWorkerForm(blank: WorkerForm, { profile, traits }: MyTraits): WorkerForm {
+export function storedWorkerForm(blank: WorkerForm, { profile, traits, skills }: MyTraits): WorkerForm {
   if (!profile) return blank;
   const { travel_radius, picked_role } = traits.preferences;
   const basics = {
@@ -82,6 +90,10 @@ export function storedWorkerForm(blank: WorkerForm, { profile, traits }: MyTrait
   // The role that was picked last may be of another kind of work.
   const roles = rolesOf(meta);
   const picked = roles.find((name) => name === picked_role) ?? roles.find((name) => name === role) ?? null;
+  // The years may have been changed on the card since.
+  const years = yearsField(meta);
+  const skill = skills.find((one) => one.role === picked);
+  if (years && skill) answers[years.key] = bandOf(years, skill.experience_months);
   return { ...basics, step: STEP.basics, workType: meta.key, role: picked, answers };
 }
 

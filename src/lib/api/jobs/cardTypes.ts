@@ -49,7 +49,8 @@ export type JobCardRow = JobPay & {
   longitude?: number | null;
   contact_phone?: string | null;
   contact_whatsapp?: string | null;
-  removal_reason?: string | null;
+  removal_reason?: string;
+  removal_reason_hi?: string;
   post_fee_nc?: number;
   ends_soon?: boolean;
   can_close?: boolean;
@@ -83,7 +84,8 @@ export type WorkerSearchCard = {
   expected_pay_min_paise: number | null;
   expected_pay_max_paise: number | null;
   expected_pay_unit: string;
-  total_experience_months: number;
+  /** Null where the worker hasn't said. */
+  total_experience_months: number | null;
   /** "L0" to "L3". */
   verification_level: string;
   available_now: boolean;

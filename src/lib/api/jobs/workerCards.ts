@@ -3,6 +3,7 @@ import { answered, dataOf } from '../result';
 import { jobsError } from './JobsError';
 import { type Maybe, required } from './values';
 import type { WorkerSkill } from './workerSkills';
+import type { WorkerTraits } from './workerTraits';
 
 export type JobReview = {
   id: string;
@@ -22,9 +23,11 @@ type Numbers<Name extends string> = Record<Name, number>;
 type WorkerAspect = 'overall' | 'skill' | 'punctuality' | 'communication' | 'professionalism' | 'value';
 
 export type WorkerOnCard = Person &
-  Numbers<`rating_${WorkerAspect}` | 'total_ratings' | 'total_jobs_completed' | 'total_experience_months'> &
+  Numbers<`rating_${WorkerAspect}` | 'total_ratings' | 'total_jobs_completed'> &
   Numbers<'skill_score' | 'profile_completeness' | 'days_on_platform' | 'max_travel_km'> & {
     worker_profile_id: string;
+    /** Null where the worker hasn't said. */
+    total_experience_months: number | null;
     /** Fractions; null while there is nothing to count. */
     repeat_hire_rate: number | null;
     response_rate: number | null;
@@ -49,6 +52,7 @@ export type WorkerOnCard = Person &
     certifications: (string | { name?: string })[];
     work_experience: unknown[];
     work_photos: (string | { url?: string })[];
+    traits_json: Partial<WorkerTraits>;
   };
 
 export type WorkerCardV3 = {

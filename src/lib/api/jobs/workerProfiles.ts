@@ -6,9 +6,9 @@ import { safeArr, textOrNull } from '../rowValues';
 import { jobsError } from './JobsError';
 import { type Maybe, nowIso, requireAuth, required, safeInt } from './values';
 
-// Not "*": nobody may read a worker's position.
+// Not "*": nobody may read a worker's position, and the traits only on the card.
 const COLUMNS =
-  'id, user_id, city_id, neighborhood_id, scope, highest_qualification, school_college_name, board_university, education_stream, education_year, certifications, work_experience, total_experience_months, current_status, available_for, work_hours, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, available_now, languages, work_photos, work_videos, traits_json, max_travel_km, open_to_relocate, is_active, deactivated_at, is_banned, profile_completeness, skill_score, rating_overall, total_ratings, total_jobs_completed, created_at, updated_at';
+  'id, user_id, city_id, neighborhood_id, scope, highest_qualification, school_college_name, board_university, education_stream, education_year, certifications, work_experience, total_experience_months, current_status, available_for, work_hours, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, available_now, languages, work_photos, work_videos, max_travel_km, open_to_relocate, is_active, deactivated_at, is_banned, profile_completeness, skill_score, rating_overall, total_ratings, total_jobs_completed, created_at, updated_at';
 
 const profiles = () => supabase.from('job_worker_profiles');
 

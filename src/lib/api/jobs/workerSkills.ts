@@ -14,7 +14,8 @@ export type WorkerSkill = {
   is_enabled: boolean;
   is_primary: boolean;
   headline: string | null;
-  experience_months: number;
+  /** Null where the worker hasn't said. */
+  experience_months: number | null;
   pay_mode: 'negotiable' | 'from' | 'fixed' | 'range';
   pay_min_paise: number | null;
   pay_max_paise: number | null;
@@ -85,6 +86,11 @@ export async function v2UpdateSkillLevel(skillId: Maybe<string>, level: string) 
   return { ok: true };
 }
 
+export async function saveSkillYears(id: string, experience_months: number) {
+  const change = skills().update({ experience_months }).eq('id', id);
+  return dataOf(change.select('id').single(), jobsError('Could not save this work.'));
+}
+
 export async function v2GetMySkillStats() {
   await requireAuth();
   return resultOf(rpc('job_v2_my_skill_stats'), jobsError('Failed to load skill stats'));
@@ -103,7 +109,7 @@ export type SkillDraft = {
   role: Maybe<string>;
   skillLevel?: string;
   headline?: string | null;
-  experienceMonths?: number;
+  experienceMonths?: number | null;
   payMode?: string;
   payMinPaise?: number | null;
   payMaxPaise?: number | null;
@@ -119,7 +125,7 @@ export async function v3SaveSkill(skill: SkillDraft) {
     p_role: required(skill.role, 'Pick the work first.'),
     p_skill_level: skill.skillLevel ?? 'intermediate',
     p_headline: skill.headline ?? null,
-    p_experience_months: skill.experienceMonths ?? 0,
+    p_experience_months: skill.experienceMonths ?? null,
     p_pay_mode: skill.payMode ?? 'negotiable',
     p_pay_min_paise: skill.payMinPaise ?? null,
     p_pay_max_paise: skill.payMaxPaise ?? null,

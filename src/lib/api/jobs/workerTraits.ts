@@ -3,6 +3,7 @@ import type { Json } from '../../database';
 import { requireCachedUser } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { dataOf } from '../result';
+import { v3WorkerCard } from './workerCards';
 
 /** What a worker says once for every job and that has no column of its own. Keys not named here survive every write. */
 export type WorkerTraits = {
@@ -19,31 +20,23 @@ export type WorkerTraits = {
 export const emptyTraits = (): WorkerTraits => ({ vehicles: [], license: {}, shifts: [], areas: [], preferences: {} });
 
 const SIGNED_OUT = 'Sign in to edit your profile.';
-const COLUMNS =
-  'id, user_id, city_id, neighborhood_id, languages, available_for, work_hours, expected_pay_min_paise, expected_pay_max_paise, expected_pay_unit, traits_json';
 
 const without = <Record extends object>(empty: null | undefined, record: Record) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== empty)) as Partial<Record>;
 
-async function readTraits(userId: string) {
+async function readTraits() {
   // Taken for "no card yet", a failed read would let the next save wipe what is stored.
-  const profile = await dataOf(
-    supabase
-      .from('job_worker_profiles')
-      .select(COLUMNS)
-      .eq('user_id', userId)
-      .maybeSingle()
-      .overrideTypes<{ traits_json: Partial<WorkerTraits> }>(),
-  );
+  const card = await v3WorkerCard();
+  const profile = card.ok ? { ...card.worker, id: card.worker.worker_profile_id } : null;
   const traits: WorkerTraits = { ...emptyTraits(), ...without(null, profile?.traits_json ?? {}) };
-  return { profile, traits };
+  return { profile, traits, skills: card.ok ? card.skills : [] };
 }
 export type MyTraits = Awaited<ReturnType<typeof readTraits>>;
 
 /** No profile for guests and for people without a worker card. */
 export async function v3GetMyTraits(): Promise<MyTraits> {
   const { data } = await supabase.auth.getSession();
-  return data.session ? readTraits(data.session.user.id) : { profile: null, traits: emptyTraits() };
+  return data.session ? readTraits() : { profile: null, traits: emptyTraits(), skills: [] };
 }
 
 type Paise = number | string | null;
@@ -69,7 +62,7 @@ const wholePaise = (paise: Paise) =>
 export async function v3UpsertMyTraits(changes: Changes = {}) {
   const { vehicles, license, shifts, areas, preferences, answeredWorkType } = changes;
   const user = await requireCachedUser(SIGNED_OUT);
-  const { profile, traits } = await readTraits(user.id);
+  const { profile, traits } = await readTraits();
   const cityId = changes.cityId || profile?.city_id;
   if (!cityId) throw new Error('Pick a city first before saving your profile traits.');
 
@@ -89,6 +82,8 @@ export async function v3UpsertMyTraits(changes: Changes = {}) {
     ...without(undefined, { vehicles, license, shifts, areas, preferences, meta_coverage }),
   };
   const row = { ...columns, user_id: user.id, city_id: cityId, traits_json, updated_at: rightDate().toISOString() };
-  const card = supabase.from('job_worker_profiles').upsert(row, { onConflict: 'user_id' });
-  return dataOf(card.select('id, user_id, traits_json').single());
+  const cards = supabase.from('job_worker_profiles');
+  // Not an upsert, which would have to read the traits in the table.
+  const saved = profile ? cards.update(row).eq('user_id', user.id) : cards.insert(row);
+  return { ...(await dataOf(saved.select('id, user_id').single())), traits_json };
 }

@@ -1,5 +1,6 @@
 import { afterAll, expect, test } from 'vitest';
 import { PASSWORD } from '../../../../backend/local/testing';
+import type { Json } from '../../database';
 import { appBackend } from '../../testing';
 
 const backend = await appBackend();
@@ -28,22 +29,31 @@ test('nobody being signed in is no failure', async () => {
   expect(await getMyUser()).toBeNull();
 });
 
-test('saving a card again keeps what the save does not name, and completeness counts the whole row', async () => {
+test('saving a card again keeps what the save does not name, and every worker can complete it', async () => {
   await signIn('deepak_maurya');
   expect(await api.v3WorkerCard()).toEqual({ ok: false, missing: true, isMe: true });
-  expect(await api.v2UpsertWorkerProfile({ cityId })).toMatchObject({ profile_completeness: 20 });
+  expect(await api.v2UpsertWorkerProfile({ cityId })).toMatchObject({ profile_completeness: 56 });
   await api.v2UpsertWorkerProfile({ cityId, expectedPayMinPaise: 50_000, latitude: 25.4, longitude: 81.8 });
   await supabase
     .from('job_worker_profiles')
     .update({ traits_json: { preferences: { wants_food: true } } })
     .eq('user_id', person(14));
   await api.v2UpsertWorkerProfile({ cityId, languages: ['hindi', 'english'], availableFor: [] });
-  expect(await api.v2GetMyWorkerProfile()).toMatchObject({
-    expected_pay_min_paise: 50_000,
-    traits_json: { preferences: { wants_food: true } },
-    available_for: ['gig'],
-    profile_completeness: 35,
+  expect(await api.v3WorkerCard()).toMatchObject({
+    worker: {
+      expected_pay_min_paise: 50_000,
+      traits_json: { preferences: { wants_food: true } },
+      available_for: ['gig'],
+      profile_completeness: 67,
+    },
   });
+  const completenessWithPhoto = async (...answered: string[]) => {
+    const change = `update job_worker_profiles set work_photos = '["a.jpg"]', traits_json = $1 where user_id = $2
+      returning profile_completeness`;
+    return (await rows(change, { meta_coverage: answered }, person(14)))[0]?.profile_completeness;
+  };
+  // Only who teaches, sells or writes is asked for schooling.
+  expect([await completenessWithPhoto('CARE'), await completenessWithPhoto('CARE', 'SKILL')]).toEqual([100, 82]);
   await expect(api.v2UpsertWorkerProfile({ cityId, workPhotos: ['https://elsewhere.test/a.jpg'] })).rejects.toThrow(
     'attachment_refused',
   );
@@ -90,6 +100,22 @@ test('a skill with work under way stays on', async () => {
   await signIn('pankaj_yadav');
   const [skill] = await rows(`select id from job_worker_skills where user_id = $1 and role = 'Painter'`, person(44));
   expect(await api.v2SafeDisableSkill(String(skill?.id))).toEqual({ ok: false, error: 'open_work', count: 1 });
+});
+
+test('what a worker says for every job reaches others by the card alone, without contact and licence', async () => {
+  await signIn('irfan_carpenter');
+  const save = (traits_json: Record<string, Json>) =>
+    supabase.from('job_worker_profiles').update({ traits_json }).eq('user_id', person(38));
+  expect((await save({ shifts: ['day', 'call 98765 43210'] })).error?.message).toMatch('contact_in_public_text');
+  const traits = { shifts: ['day'], license: { number: 'UP70 2019' }, areas: ['katra'] };
+  expect((await save(traits)).error).toBeNull();
+  expect(await api.v3WorkerCard()).toMatchObject({ worker: { traits_json: traits } });
+
+  await signIn('nitin_khare');
+  for (const columns of ['traits_json', '*'])
+    expect((await supabase.from('job_worker_profiles').select(columns)).error?.code).toBe('42501');
+  const seen = await api.v3WorkerCard({ userId: person(38) });
+  expect(seen.ok && seen.worker.traits_json).toEqual({ shifts: ['day'] });
 });
 
 test('a worker’s numbers and position stay in the database until the card is unlocked', async () => {
