@@ -72,7 +72,7 @@ function Badges({ place }: { place: DiscoverPlace }) {
         color={COLOR.body}
       />
       {isHighlight && <Badge icon="star" label={t('disc_highlight_badge')} color={COLOR.warn} />}
-      {isOwners && subscriptionActive && (
+      {isOwners && subscriptionActive && status !== 'removed' && (
         <Badge icon="checkmark-circle" label={t('disc_verified')} color={COLOR.successDark} />
       )}
     </>

@@ -6,6 +6,7 @@ import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import { cancelSubscription, renewSubscription } from '@/lib/api/discover/placeOwners';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { payAgreed } from '@/shared/credits/payAgreed';
 import type { Price } from '@/shared/credits/usePrice';
 import { formatDay } from './formatDay';
 import { useOwnerAction } from './useOwnerAction';
@@ -18,14 +19,9 @@ export function Subscription({ place, price, onChange }: Props) {
   const { fee } = price;
   const cancelling = useOwnerAction(onChange, 'od_error_cancel');
   const renewing = useOwnerAction(onChange, 'od_error_renew');
-  const { id: placeId, subscriptionStatus, subscriptionExpiresAt } = place;
-  const isPaid = subscriptionStatus === 'active' || subscriptionStatus === 'cancelled';
+  const { id: placeId, subscriptionActive: isPaid, autoRenew, subscriptionExpiresAt } = place;
   const date = formatDay(subscriptionExpiresAt);
-  const state = {
-    active: t('od_sub_active', { date }),
-    cancelled: t('od_sub_ending', { date }),
-    expired: t('od_sub_lapsed'),
-  }[subscriptionStatus];
+  const unpaid = t(subscriptionExpiresAt ? 'od_sub_lapsed' : 'od_sub_none');
 
   async function cancel() {
     const isSure = await ask({
@@ -46,8 +42,9 @@ export function Subscription({ place, price, onChange }: Props) {
       yes: t('od_renew_btn'),
     });
     const done = isPaid ? 'od_resume_success' : 'od_renew_success';
-    const send = (maxFeeNc?: number) => renewSubscription({ placeId, maxFeeNc });
-    if (isSure) await renewing.run(() => (isPaid ? send() : price.pay(send)), done);
+    const send = (maxFeeNc: number) => renewSubscription({ placeId, maxFeeNc });
+    // The month may have ended since it was shown: then the next one has its price.
+    if (isSure) await renewing.run(() => (isPaid ? payAgreed(0, send) : price.pay(send)), done);
   }
 
   const renewLabel = fee && !isPaid ? `${t('od_renew_btn')} — NC ${fee}` : t('od_renew_btn');
@@ -58,14 +55,14 @@ export function Subscription({ place, price, onChange }: Props) {
           {
             key: 'status',
             label: t('od_sub_status'),
-            text: state ?? t('od_sub_none'),
+            text: isPaid ? t(autoRenew ? 'od_sub_active' : 'od_sub_ending', { date }) : unpaid,
             tone: isPaid ? undefined : 'danger',
           },
         ]}
       />
       {place.status !== 'live' ? (
         !subscriptionExpiresAt && <Note text={t('od_sub_later')} />
-      ) : subscriptionStatus === 'active' ? (
+      ) : autoRenew ? (
         <>
           <Note text={t('od_sub_renews')} />
           <Button

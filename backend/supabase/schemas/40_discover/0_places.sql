@@ -255,9 +255,9 @@ select
   case
     when place.subscription_end is null then 'none'
     when place.subscription_end <= now() then 'expired'
-    when place.subscription_cancelled then 'cancelled'
     else 'active'
   end as subscription_status,
+  coalesce(place.subscription_end > now(), false) and not place.subscription_cancelled as auto_renew,
   place.subscription_start, place.subscription_end, place.subscription_months, place.last_payment_at,
 
   place.view_count, place.save_count, place.share_count,

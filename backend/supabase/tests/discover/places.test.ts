@@ -328,21 +328,33 @@ describe('posting', () => {
     expect(await spent()).toBe(before);
     await golive(id);
     expect(await spent()).toBe(before + 100);
-    const state = async () =>
-      (await farheen.from('discover_places').select('subscription_status').eq('id', id).single()).data
-        ?.subscription_status;
-    expect(await state()).toBe('active');
+    const state = async () => {
+      const { data: place } = await farheen.from('discover_places').select('*').eq('id', id).single();
+      const search = { p_city_id: 'prayagraj', p_q: place?.place_name, p_verified_only: true };
+      const found = (await guest.rpc('discover_search', search)).data as { id: string }[];
+      return [
+        place?.subscription_status,
+        place?.auto_renew && 'renews',
+        found.some((row) => row.id === id) && 'official',
+      ];
+    };
+    const renew = (more = {}) => farheen.rpc('discover_renew_subscription', { p_place_id: id, ...more });
+    expect(await state()).toEqual(['active', 'renews', 'official']);
 
-    // A month that is paid for isn't paid twice, and what was cancelled goes on.
-    await farheen.rpc('discover_cancel_subscription', { p_place_id: id });
-    expect(await state()).toBe('cancelled');
-    await Promise.all([1, 2].map(() => farheen.rpc('discover_renew_subscription', { p_place_id: id })));
-    expect([await state(), await spent()]).toEqual(['active', before + 100]);
+    // What was cancelled holds as long as it is paid for, and going on doesn't pay it twice.
+    const cancel = () => farheen.rpc('discover_cancel_subscription', { p_place_id: id });
+    await cancel();
+    expect(await state()).toEqual(['active', false, 'official']);
+    await Promise.all([renew(), renew()]);
+    expect([await state(), await spent()]).toEqual([['active', 'renews', 'official'], before + 100]);
 
+    await cancel();
     await rows(`update places set subscription_end = now() where id = $1`, id);
-    expect(await state()).toBe('expired');
-    await Promise.all([1, 2].map(() => farheen.rpc('discover_renew_subscription', { p_place_id: id })));
-    expect([await state(), await spent()]).toEqual(['active', before + 200]);
+    expect(await state()).toEqual(['expired', false, false]);
+    // Somebody who still sees the paid month agrees to no price.
+    expect((await renew({ p_max_fee_nc: 0 })).error?.message).toContain('price_changed');
+    await Promise.all([renew(), renew()]);
+    expect([await state(), await spent()]).toEqual([['active', 'renews', 'official'], before + 200]);
   });
 
   const renewAll = () => backend.runJob('renew_due_places');
@@ -855,7 +867,7 @@ test('a place that staff take down is gone for all, and its owner can’t bring 
   expect((await owner.rpc('discover_renew_subscription', { p_place_id: id })).data.error).toBe('place_not_live');
   expect((await owner.from('discover_places').select().eq('id', id).single()).data).toMatchObject({
     status: 'removed',
-    subscription_status: 'cancelled',
+    auto_renew: false,
     category_data: { _reject_reason: 'Closed for good' },
   });
 });

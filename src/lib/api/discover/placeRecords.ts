@@ -169,7 +169,6 @@ type Missing = Record<
   'threshold' | 'correction_count' | 'cp_earned_total' | 'nc_spent' | 'subscription_fee_nc',
   number
 > &
-  Record<'auto_renew', boolean> &
   Record<'next_payment_at', string> &
   Record<'doctors', unknown>;
 
