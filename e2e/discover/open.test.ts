@@ -39,6 +39,7 @@ test('a contact is paid for once, though two tabs ask for it, and a saved place 
     await one.getByRole('link', { name: '+91 555' }).first().waitFor();
   }
   expect(await paidFor('Agarwal Physiotherapy')).toEqual([2]);
+  await page.getByText('BPT, MPT • Physiotherapy • सोम, बुध, शुक्र').waitFor();
 
   const saving = page.waitForResponse('**/item_toggle_save');
   await button(page, 'यह जगह सेव करें').click();

@@ -12,6 +12,7 @@ import { useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { DiscoverPlace, PlaceDoctor } from '@/lib/api/discover/placeRecords';
+import { doctorDays } from '@/lib/discover/openingHours';
 import { mailLink, profileLink, webLink } from '@/lib/items/contactLinks';
 import { formatRupees } from '@/lib/values/numbers';
 import { openLink } from '@/platform/openLink';
@@ -106,17 +107,18 @@ function Social({ name, icon, link }: SocialLink) {
 
 function Doctors({ doctors }: { doctors: PlaceDoctor[] }) {
   const t = useText();
+  const { lang } = useLanguage();
   return (
     <>
       <Text heading weight={800}>
         {t('dd_doctors')}
       </Text>
-      {doctors.map(({ id, name, specialty, consultationFee }) => (
+      {doctors.map(({ id, name, qualification, specialty, consultationFee, availableDays }) => (
         <ListRow
           key={id}
           padY={0}
           title={name}
-          subtitle={specialty}
+          subtitle={[qualification, specialty, doctorDays(availableDays, lang)].filter(Boolean).join(' • ')}
           right={consultationFee ? <Text weight={800}>{formatRupees(consultationFee)}</Text> : null}
         />
       ))}

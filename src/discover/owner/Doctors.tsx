@@ -16,6 +16,7 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import { fetchDoctorsForPlace } from '@/lib/api/discover';
 import { addDoctor, removeDoctor } from '@/lib/api/discover/placeOwners';
 import { normalizeDoctors, type PlaceDoctor } from '@/lib/api/discover/placeRecords';
+import { doctorDays } from '@/lib/discover/openingHours';
 import { useItem } from '@/lib/loading/useItem';
 import { formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
@@ -75,11 +76,14 @@ export function Doctors({ placeId }: { placeId: string }) {
   );
 }
 
-function factsOf({ specialty, experienceYears, consultationFee }: PlaceDoctor, lang: string): string {
+function factsOf(doctor: PlaceDoctor, lang: string): string {
+  const { qualification, specialty, experienceYears, consultationFee, availableDays } = doctor;
   const facts = [
+    qualification,
     specialty,
     experienceYears && atf('od_years', lang, { count: experienceYears }),
     consultationFee && formatRupees(consultationFee) + at('od_per_consultation', lang),
+    doctorDays(availableDays, lang),
   ];
   return facts.filter(Boolean).join(' • ');
 }

@@ -1,6 +1,6 @@
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { appBackend } from '../testing';
-import { formatTime12h, isOpenAt, resolvePlaceOpenState, summarizeOperatingHours } from './openingHours';
+import { doctorDays, formatTime12h, isOpenAt, resolvePlaceOpenState, summarizeOperatingHours } from './openingHours';
 
 const backend = await appBackend();
 const { rpc } = await import('../rpc');
@@ -78,4 +78,12 @@ test.each([
   vi.useFakeTimers({ now: inIndia('2026-06-01T12:00') });
   expect(summarizeOperatingHours(hours)).toBe(english);
   expect(summarizeOperatingHours(hours, 'hi')).toEqual(hindi instanceof RegExp ? expect.stringMatching(hindi) : hindi);
+});
+
+test.each([
+  [['Fri', 'Mon', 'Wed'], 'Mon, Wed, Fri', 'सोम, बुध, शुक्र'],
+  [['Sat', 'Mon', 'Fri', 'Thu'], 'Mon, Thu–Sat', 'सोम, गुरु–शनि'],
+  [{}, '', ''],
+])('a doctor’s days in the order of the week: %j', (days, english, hindi) => {
+  expect([doctorDays(days), doctorDays(days, 'hi')]).toEqual([english, hindi]);
 });

@@ -79,21 +79,31 @@ export function normalizeOperatingHours(operatingHours: unknown, lang = 'en'): {
 }
 
 /** "Mon–Sat" or "Mon, Wed–Fri": who reads that a shop is open must not stand before a closed door. */
-function daysInWords(open: HoursRow[], lang: string): string {
-  const runs: HoursRow[][] = [];
-  for (const row of open) {
+function daysInWords(days: DayKey[], lang: string): string {
+  if (days.length === 7) return tWord('daily', lang);
+  const runs: DayKey[][] = [];
+  for (const day of days) {
     const before = runs.at(-1)?.at(-1);
-    if (before && DAYS.indexOf(row.key) === DAYS.indexOf(before.key) + 1) runs.at(-1)?.push(row);
-    else runs.push([row]);
+    if (before && DAYS.indexOf(day) === DAYS.indexOf(before) + 1) runs.at(-1)?.push(day);
+    else runs.push([day]);
   }
-  const ends = (run: HoursRow[]) => [...new Set([run[0], run.at(-1)])];
+  const ends = (run: DayKey[]) => [...new Set([run[0], run.at(-1)])];
   return runs
     .map((run) =>
       ends(run)
-        .map((row) => row && tDayShort(row.key, lang))
+        .map((day) => day && tDayShort(day, lang))
         .join('–'),
     )
     .join(', ');
+}
+
+/** The days of a doctor, stored as "Mon" in the order in which they were chosen. */
+export function doctorDays(days: unknown, lang = 'en'): string {
+  const chosen = Array.isArray(days) ? days.map((day) => typed(day).toLowerCase()) : [];
+  return daysInWords(
+    DAYS.filter((day) => chosen.includes(day)),
+    lang,
+  );
 }
 
 /** A place's whole week, for whoever checks it. */
@@ -111,8 +121,8 @@ export function summarizeOperatingHours(operatingHours: unknown, lang = 'en'): s
   const [first] = open;
   if (!first) return tWord('tempClosed', lang);
   if (open.every(({ text }) => text === first.text)) {
-    const days = open.length === 7 ? tWord('daily', lang) : daysInWords(open, lang);
-    return `${days} · ${first.text}`;
+    const days = open.map(({ key }) => key);
+    return `${daysInWords(days, lang)} · ${first.text}`;
   }
   const today = rows.find(({ isToday }) => isToday);
   return today ? `${tWord('today', lang)} · ${today.text}` : `${tDayShort(first.key, lang)} · ${first.text}`;
