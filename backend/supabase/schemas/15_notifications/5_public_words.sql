@@ -19,14 +19,16 @@ begin
   );
 end $$;
 
--- For what many write below one thing, or on one board: how many rows a person adds in a day (else the setting
--- `<table>_a_day`), and whose they are, as nobody reads them over a block.
-create function public.keeps_comments(p_table regclass, p_author name, p_a_day integer) returns void
+-- For what many write below one thing, or on one board: whose the rows are, as nobody reads them over a block, and how many
+-- a person adds in a day (else the setting `<table>_a_day`). Without a number the module keeps its own limit.
+create function public.keeps_comments(p_table regclass, p_author name, p_a_day integer default null) returns void
 language plpgsql set search_path = '' as $$
 begin
-  execute format(
-    'create trigger take_comment after insert on %s for each row execute function public.take_comment(%L)', p_table, p_a_day
-  );
+  if p_a_day is not null then
+    execute format(
+      'create trigger take_comment after insert on %s for each row execute function public.take_comment(%L)', p_table, p_a_day
+    );
+  end if;
   execute format(
     'create policy "Nobody reads over a block" on %s as restrictive for select
       using ((%I in (select person_id from private.unread_people)) is not true)',

@@ -42,7 +42,7 @@ begin
   return null;
 end $$;
 select public.keeps_words('public.city_news_comments', 'body');
-select public.keeps_comments('public.city_news_comments', 'author_id', 50);
+select public.keeps_comments('public.city_news_comments', 'author_id');
 create trigger count_comment after insert or update of status on public.city_news_comments
   for each row execute function public.count_news_comment();
 

@@ -113,7 +113,7 @@ test('five reports hide a post, approving brings it back, and two removals cost 
   const isInFeed = async () =>
     JSON.stringify(await call(person(4), 'city_news_list_feed', { p_limit: 50 })).includes(id);
   const moderate = (p_action: string) =>
-    call(ADMIN, 'admin_moderate_news_post', { p_admin_id: ADMIN, p_post_id: id, p_action });
+    call(ADMIN, 'admin_moderate_news_post', { p_admin_id: ADMIN, p_post_id: id, p_action, p_reason: 'It is made up' });
   const seen = [];
   for (const reporter of NEIGHBOURS) {
     await call(reporter, 'report_news_post_v2', { p_post_id: id, p_reporter_id: reporter, p_reason: 'fake' });
@@ -125,6 +125,9 @@ test('five reports hide a post, approving brings it back, and two removals cost 
 
   expect([(await moderate('remove')).tr_delta, (await moderate('remove')).tr_delta]).toEqual([-30, 0]);
   expect(await one('select forced_deletion_count as n from profiles where id = $1', ASHA)).toEqual({ n: 1 });
+  expect(
+    await one(`select body from notifications where type = 'news_removed' and action_data ->> 'post_id' = $1`, id),
+  ).toEqual({ body: expect.stringMatching(/. · It is made up$/) });
   const finds = async (reader: string) => (await call(reader, 'get_news_post_detail', { p_post_id: id })).ok;
   expect([await finds(person(4)), await finds(ASHA)]).toEqual([false, true]);
 });
@@ -192,6 +195,10 @@ test('comments go one level deep, tell the author, and end at the daily limit', 
   await one(`update app_config set value = '2' where key = 'citynews_daily_comment_limit'`);
   const reply = await say((await say()).comment_id);
   expect([(await say(reply.comment_id)).code, (await say()).code]).toEqual(['news_comment_gone', 'RATE_LIMIT']);
+  await one(`update app_config set value = '60' where key = 'citynews_daily_comment_limit'`);
+  const more = [];
+  for (let count = 2; count <= 60; count++) more.push((await say()).code);
+  expect(more.findIndex(Boolean)).toBe(58);
   const told = await one(
     `select array_agg(distinct user_id) as people from notifications where deep_link = '/news/${id}' and type like 'comment_%'`,
   );

@@ -91,7 +91,8 @@ const READS: Record<string, string> = {
 
 test('what many write in one place has a day’s limit, and nobody but staff reads it over a block', async () => {
   const tables = await rows(
-    `select tgrelid::regclass::text as name from pg_trigger where tgname = 'take_comment' order by 1`,
+    `select tgrelid::regclass::text as name from pg_trigger where tgname = 'take_comment'
+    union select tablename::text from pg_policies where policyname = 'Nobody reads over a block' order by 1`,
   );
   expect(tables.map(({ name }) => name)).toEqual(Object.keys(READS));
   const [ids] = await rows(`select
@@ -135,5 +136,6 @@ test('what many write in one place has a day’s limit, and nobody but staff rea
       await run(again);
     });
   }
-  expect(answers).toEqual(Object.fromEntries(tables.map(({ name }) => [name, 'enough_for_today'])));
+  // City news counts a day's comments by itself.
+  expect(Object.keys(answers).filter((name) => answers[name] !== 'enough_for_today')).toEqual(['city_news_comments']);
 });
