@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
+import { noticeTargets } from '../../backend/local/schemaText';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
@@ -223,4 +224,38 @@ test('whoever looks into the wallet has read what came there, also the second ti
     await expect.poll(() => sql('select from notifications where user_id = $1 and not is_read', ASHA)).toEqual([]);
     await page.getByRole('tab', { name: 'होम' }).click();
   }
+});
+
+/** What the page offers to these tests. */
+type World = {
+  nuvatoOpen(route: object): void;
+  nuvatoTap(payload: object): string;
+  nuvatoNavigation: { getCurrentRoute(): { name: string } | undefined; goBack(): void };
+};
+
+test.each(['Home', 'Chats', 'Wallet'])('all that notices lead to opens from the tab %s', async (tab) => {
+  const page = await app.open('/', await app.sessionOf('admin@nuvato.test'));
+  await page.waitForFunction(() => 'nuvatoTap' in globalThis);
+  const lost = await page.evaluate(
+    async ({ tab, targets }) => {
+      const { nuvatoOpen, nuvatoTap, nuvatoNavigation } = globalThis as unknown as World;
+      const shows = async (...names: string[]) => {
+        for (const end = Date.now() + 3000; Date.now() < end; await new Promise((wait) => setTimeout(wait, 20)))
+          if (names.includes(nuvatoNavigation.getCurrentRoute()?.name ?? '')) return true;
+        return false;
+      };
+      const own: Record<string, string> = { Home: 'HomeScreen', Chats: 'ChatInboxScreen', Wallet: 'WalletScreen' };
+      const lost: unknown[] = [];
+      for (const target of targets) {
+        nuvatoOpen({ name: 'Main', state: { routes: [{ name: tab }] } });
+        if (!(await shows(own[tab] ?? ''))) throw new Error(`The tab ${tab} doesn't open`);
+        const screen = nuvatoTap(target);
+        // A tab is called after its own screen; the feed is on the home screen.
+        if (!(await shows(screen, `${screen}Screen`, ...(screen === 'Feed' ? ['HomeScreen'] : [])))) lost.push(target);
+      }
+      return lost;
+    },
+    { tab, targets: noticeTargets(crypto.randomUUID()) },
+  );
+  expect(lost).toEqual([]);
 });

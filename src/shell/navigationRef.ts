@@ -5,6 +5,7 @@ import {
   type PartialState,
 } from '@react-navigation/native';
 import { pathOfItemOn } from '@/lib/items/itemLinks';
+import { type NotificationPayload, navigateForNotification, resolveDeepLink } from '@/lib/notifications/routing';
 import type { RootRoutes } from '@/shared/navigation/routes';
 
 export const navigationRef = createNavigationContainerRef<RootRoutes>();
@@ -37,5 +38,14 @@ export function applyParkedReset() {
   navReset(...routes);
 }
 
-// The browser tests open every route by this. No release has it: the bundler drops the line.
-if (process.env.EXPO_PUBLIC_GALLERY) Object.assign(globalThis, { nuvatoOpen: navReset });
+// The browser tests open every route and notification by these. No release has them: the bundler drops the lines.
+if (process.env.EXPO_PUBLIC_GALLERY)
+  Object.assign(globalThis, {
+    nuvatoOpen: navReset,
+    nuvatoNavigation: navigationRef,
+    /** Answers the screen that the tap should open. */
+    nuvatoTap(payload: NotificationPayload) {
+      navigateForNotification(navigationRef, payload);
+      return resolveDeepLink(payload)?.route;
+    },
+  });

@@ -1,5 +1,6 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { afterAll, expect, it, vi } from 'vitest';
+import { noticeTargets } from '../../../backend/local/schemaText';
 import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
 
@@ -80,25 +81,18 @@ it.each<[string, object | undefined, string[]]>([
   for (const link of links) expect(resolveDeepLinkDetailed({ path: link.replace('%', id) })?.route).toBe(name);
 });
 
-const SCHEMAS = 'backend/supabase/schemas';
-/** Parts of other addresses. */
-const NOT_IN_THE_APP = ['/default', '/object/public/', '/object/sign/'];
-
-it('opens every path and screen that the backend names', () => {
-  const sql = readdirSync(SCHEMAS, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.sql'))
-    .map((file) => readFileSync(`${SCHEMAS}/${file}`, 'utf8'))
-    .join('\n');
-  const namedBy = (pattern: RegExp) => [...new Set([...sql.matchAll(pattern)].map(([, name]) => String(name)))];
-  const paths = namedBy(/['"](\/[a-z][a-z/-]*)['"]/g).filter((path) => !NOT_IN_THE_APP.includes(path));
-  expect(paths).toContain('/jobs/applicant/');
-  const opens = (path: string) => resolveDeepLinkDetailed({ path: path.endsWith('/') ? path + id : path });
-  expect(paths.filter((path) => !opens(path))).toEqual([]);
-
-  const routes = readFileSync('src/shared/navigation/routes.ts', 'utf8');
-  const screens = namedBy(/"screen": "(\w+)"/g);
-  expect(screens).toContain('VerifyAccount');
-  expect(screens.filter((screen) => !routes.includes(` ${screen}:`))).toEqual([]);
+it('opens all that the backend names, from every tab', () => {
+  const targets = noticeTargets(id);
+  expect(targets).toContainEqual({ path: `/jobs/applicant/${id}` });
+  expect(targets).toContainEqual({ screen: 'VerifyAccount' });
+  const [, inOneTab = ''] = /TAB_ONLY.*?= \{(.*?)\}/s.exec(readFileSync('src/shell/AppNavigator.tsx', 'utf8')) ?? [];
+  expect(inOneTab).toContain('PanVerification:');
+  const arrives = (target: object) => {
+    const navigate = vi.fn();
+    navigateForNotification({ navigate }, { ...target });
+    return navigate.mock.calls.some(([route]) => !inOneTab.includes(` ${route}:`));
+  };
+  expect(targets.filter((target) => !arrives(target))).toEqual([]);
 });
 
 it('some notifications lead nowhere', () => {

@@ -29,6 +29,8 @@ const IN_TABS = {
   HomeScreen: (params: Params) => ({ screen: 'Home', params: { screen: 'HomeScreen', params } }),
   WalletScreen: () => ({ screen: 'Wallet', params: { screen: 'WalletScreen' } }),
   WithdrawRequest: () => ({ screen: 'Wallet', params: { screen: 'WithdrawRequest', initial: false } }),
+  PanVerification: () => ({ screen: 'Wallet', params: { screen: 'PanVerification', initial: false } }),
+  Admin2: () => ({ screen: 'Home', params: { screen: 'Admin2', initial: false } }),
 };
 
 const place = (id: unknown) => ({ placeId: id, id });
