@@ -60,8 +60,18 @@ end;
 create function public.reason_for_people(p_reason text) returns text language sql immutable
 return case when lower(btrim(p_reason)) not in (
   '', 'rejected from feed', 'admin removed', 'admin removed (live listings)', 'admin rejected',
-  'admin takedown (live listings)', 'removed by admin', 'rejected by admin', 'removed by mod', 'rejected by mod', 'mod: remove'
+  'admin takedown (live listings)', 'removed by admin', 'rejected by admin', 'removed by mod', 'rejected by mod', 'mod: remove',
+  'rejected by admin review'
 ) then btrim(p_reason) end;
+
+-- What people read below a decision of staff against them: why or, where no reason was typed, where to turn.
+create function public.reason_or_support(p_reason text) returns table (en text, hi text)
+language sql immutable set search_path = ''
+begin atomic
+  select
+    coalesce(reason, 'If you think it is a mistake, write to support.'), coalesce(reason, 'गलती लगे, तो सपोर्ट को लिखें।')
+  from public.reason_for_people(p_reason) as reason;
+end;
 
 -- The trigger of a table that staff write directly; its arguments are the module and the column that names a row. It
 -- runs with the owner's rights, to write the log. The rows that the schema itself begins with are nobody's decision.

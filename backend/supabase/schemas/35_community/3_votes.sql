@@ -108,13 +108,41 @@ return (
 create function public.refusal_reasons(p_module public.item_module, p_item_id uuid) returns text
 language sql stable set search_path = ''
 return (
-  select string_agg(distinct reason, ' · ') from public.item_reviews
+  select string_agg(distinct public.reason_for_people(reason), ' · ') from public.item_reviews
   where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'reject'
 );
 
+-- What the poster of a refused item reads: the reason or, where neighbours gave none, what `RefusedNote` says on its page.
+create function public.refusal_told(p_poster_id uuid, p_reason text, p_by_staff boolean) returns table (en text, hi text)
+language sql stable set search_path = ''
+begin atomic
+  select en, hi from public.reason_or_support(p_reason) where p_by_staff or public.reason_for_people(p_reason) is not null
+  union all
+  select
+    'Is it real? Post it again.' || case when is_checked then '' else ' Once your ID is checked, a few votes can''t refuse it.' end,
+    'असली है? फिर से पोस्ट करें।' || case when is_checked then ''
+      else ' आपकी पहचान की जाँच हो जाए, तो कुछ लोगों के वोट इसे रोक नहीं पाएँगे।' end
+  from (select exists (select from public.profiles where id = p_poster_id and verification_level >= 2) as is_checked) as poster
+  where not p_by_staff and public.reason_for_people(p_reason) is null;
+end;
+
+-- What a vote on a new item earns if it proves right: on level 1 half, and in an event's first hour more.
+create function public.right_vote_points(p_voter_id uuid, p_module public.item_module, p_item_id uuid)
+returns table (deed text, points integer) language sql stable set search_path = ''
+begin atomic
+  select 'review_correct', case verification_level when 1 then 3 else 5 end from public.profiles where id = p_voter_id
+  union all
+  select 'review_fast_bonus', 3
+  where p_module = 'events' and exists (
+    select from public.item_reviews as cast_vote join public.item_posts as post using (module, item_id)
+    where module = p_module and item_id = p_item_id and kind = 'item' and reviewer_id = p_voter_id
+      and cast_vote.created_at <= post.created_at + interval '1 hour'
+  );
+end;
+
 -- Casts the caller's vote on something whose row the module has locked, and says how the votes stand then. The module
 -- acts on the `outcome`. On a new item a visitor's vote weighs half. Who may vote on another kind, such as a report, the
--- module checks.
+-- module checks. `cp_if_right` is what a yes or no can still earn.
 create function public.review_cast(
   p_module public.item_module, p_item_id uuid, p_poster_id uuid, p_city_id text, p_neighborhood_id text,
   p_threshold numeric, p_vote text, p_reason text default null, p_kind public.item_kind default 'item'
@@ -143,7 +171,10 @@ begin
     perform public.refuse('already_voted', null, 409, '{"code": "ALREADY_VOTED"}');
   end if;
   return (
-    select jsonb_build_object('ok', true, 'vote_weight', power, 'threshold', p_threshold) || to_jsonb(score)
+    select to_jsonb(score) || jsonb_build_object('ok', true, 'vote_weight', power, 'threshold', p_threshold, 'cp_if_right', (
+      select sum(points) from public.right_vote_points(person.id, p_module, p_item_id)
+      where p_kind = 'item' and p_vote <> 'unsure' and outcome = 'pending_consensus'
+    ))
     from public.review_score(p_module, p_item_id, p_poster_id, p_city_id, p_threshold, p_kind) as score
   );
 end $$;
@@ -200,21 +231,18 @@ begin atomic
   with settled as (
     update public.item_reviews set was_correct = (vote = 'approve') = p_approved
     where module = p_module and kind = p_kind and item_id = p_item_id and vote <> 'unsure' and was_correct is null
-    returning reviewer_id, vote, was_correct, created_at
+    returning reviewer_id, vote, was_correct
   ), deeds (person, deed, points) as (
     select p_finder_id, case p_module when 'discover' then 'discover_' else '' end || deed, points
     from (values (true, 'pioneer_approved', 50), (false, 'pioneer_rejected', -10)) as rule (approved, deed, points)
     where approved = p_approved and p_finder_id is not null
     union all
-    select reviewer_id, deed, round(points * case verification_level when 1 then 0.5 else 1 end)::integer
-    from settled join public.profiles on profiles.id = reviewer_id
-    join (values (true, null, 'review_correct', 5), (false, 'approve', 'review_wrong_approve', -5),
-      (false, 'reject', 'review_wrong_reject', -2)) as rule (correct, side, deed, points)
-      on correct = was_correct and coalesce(side, vote) = vote
+    select reviewer_id, its.deed, its.points
+    from settled, public.right_vote_points(reviewer_id, p_module, p_item_id) as its where was_correct
     union all
-    select reviewer_id, 'review_fast_bonus', 3
-    from settled join public.item_posts as post on post.module = p_module and post.item_id = p_item_id
-    where p_module = 'events' and was_correct and settled.created_at <= post.created_at + interval '1 hour'
+    select reviewer_id, 'review_wrong_' || vote, round(points * case verification_level when 1 then 0.5 else 1 end)::integer
+    from settled join public.profiles on profiles.id = reviewer_id
+    join (values ('approve', -5), ('reject', -2)) as rule (vote, points) using (vote) where not was_correct
     union all
     -- A moderator's vote has settled what neighbours disagreed on. Of their own place anybody could disagree, to earn it for them.
     select auth.uid(), 'mod_tiebreak', 10

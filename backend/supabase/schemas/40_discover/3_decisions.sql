@@ -23,7 +23,7 @@ begin
   update public.places set
     status = case when p_approved then 'live' else 'rejected' end, updated_at = now(),
     decided_at = now(), decided_by = p_decided_by, approved_at = case when p_approved then now() end, ended_at = null,
-    reject_reason = case when not p_approved then left(p_reason, 2000) end
+    reject_reason = case when not p_approved then left(public.reason_for_people(p_reason), 2000) end
   where id = p_place_id
   returning * into place;
   perform public.review_settle(
@@ -57,8 +57,9 @@ begin
     );
   else
     perform public.notify_of_place(
-      place.pioneer_id, place, 'discover_place_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
-    );
+      place.pioneer_id, place, 'discover_place_rejected', ' was not approved', told.en, ' को मंज़ूरी नहीं मिली', told.hi
+    )
+    from public.refusal_told(place.pioneer_id, p_reason, p_decided_by is not null) as told;
   end if;
 end $$;
 
@@ -186,6 +187,7 @@ end $$;
 create function public.take_down_place(p_place_id uuid, p_reason text default null, p_complaint text default null)
 returns boolean language plpgsql set search_path = '' as $$
 declare
+  why constant text := public.reason_for_people(p_reason);
   place public.places;
   reporters uuid[];
   complaints constant text[] := case when p_complaint is null then array(
@@ -199,7 +201,7 @@ begin
   if public.is_standing(place) is not true then return false; end if;
 
   update public.places set
-    status = 'removed', reject_reason = left(p_reason, 2000), subscription_cancelled = true,
+    status = 'removed', reject_reason = left(why, 2000), subscription_cancelled = true,
     is_flagged = false, is_auto_removed = false, ended_at = now(), decided_at = now(), decided_by = auth.uid(), updated_at = now()
   where id = place.id;
   reporters := array(select reporter_id from public.reports_settle('discover', place.id, 'confirmed', p_reason));
@@ -225,10 +227,11 @@ begin
   end if;
   perform public.audit('discover', 'remove', place.id::text, place.pioneer_id, p_reason);
   perform public.notify_of_place(
-    place.pioneer_id, place, 'discover_place_flagged', ' was removed', coalesce(p_reason, said.en),
-    ' को सूची से हटा दिया गया', coalesce(p_reason, said.hi)
+    place.pioneer_id, place, 'discover_place_flagged',
+    ' was removed', concat_ws(' ', case when why is null then said.en end, told.en),
+    ' को सूची से हटा दिया गया', concat_ws(' ', case when why is null then said.hi end, told.hi)
   )
-  from (values (
+  from public.reason_or_support(why) as told, (values (
     case
       when complaints = '{closed}' then 'It has closed for good. You lose nothing by it.'
       when is_blameless then 'It was on the list already, so it earns no points. Your reputation stays as it is.'

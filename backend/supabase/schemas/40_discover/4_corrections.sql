@@ -260,8 +260,9 @@ begin
   if not approved then
     perform public.notify_of_place(
       correction.corrector_id, place, 'discover_correction_rejected',
-      ': your correction was not accepted', p_note, ': आपका सुधार मंज़ूर नहीं हुआ', p_note
-    );
+      ': your correction was not accepted', told.en, ': आपका सुधार मंज़ूर नहीं हुआ', told.hi
+    )
+    from public.reason_or_support(p_note) as told;
     return jsonb_build_object('ok', true);
   end if;
   before := place;

@@ -50,7 +50,7 @@ begin
     status = case when p_approved then 'live' else 'rejected' end, updated_at = now(),
     decided_at = now(), decided_by = p_decided_by, ended_at = null,
     approved_at = case when p_approved then now() end, rejected_at = case when not p_approved then now() end,
-    rejection_reason = case when not p_approved then left(p_reason, 2000) end
+    rejection_reason = case when not p_approved then left(public.reason_for_people(p_reason), 2000) end
   where id = p_event_id
   returning * into event;
   perform public.review_settle(
@@ -67,8 +67,9 @@ begin
     perform public.announce_event(event);
   else
     perform public.notify_of_event(
-      array[event.pioneer_id], event, 'event_rejected', ' was not approved', p_reason, ' को मंज़ूरी नहीं मिली', p_reason
-    );
+      array[event.pioneer_id], event, 'event_rejected', ' was not approved', told.en, ' को मंज़ूरी नहीं मिली', told.hi
+    )
+    from public.refusal_told(event.pioneer_id, p_reason, p_decided_by is not null) as told;
   end if;
 end $$;
 

@@ -33,7 +33,7 @@ declare
 begin
   if p_event.status = 'removed' then return; end if;
   update public.city_events set
-    status = 'removed', rejection_reason = left(p_reason, 2000), is_flagged = false,
+    status = 'removed', rejection_reason = left(public.reason_for_people(p_reason), 2000), is_flagged = false,
     ended_at = now(), decided_at = now(), decided_by = auth.uid(), updated_at = now()
   where id = p_event.id;
   -- In the order of their ids, so that two removals don't wait for each other's people.
@@ -61,8 +61,9 @@ begin
   end if;
   perform public.audit('events', 'remove', p_event.id::text, p_event.pioneer_id, p_reason);
   perform public.notify_of_event(
-    array[p_event.pioneer_id], p_event, 'event_removed', ' was removed', p_reason, ' को हटा दिया गया', p_reason
-  );
+    array[p_event.pioneer_id], p_event, 'event_removed', ' was removed', told.en, ' को हटा दिया गया', told.hi
+  )
+  from public.reason_or_support(p_reason) as told;
 end $$;
 
 -- Dismisses an event's waiting reports, and takes its flag away.

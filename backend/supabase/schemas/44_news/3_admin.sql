@@ -63,7 +63,10 @@ begin
       update public.profiles set forced_deletion_count = forced_deletion_count + 1 where id = post.author_id;
     end if;
     if post.status <> 'removed' then
-      perform public.notify_of_news(post.author_id, post, 'news_removed', 'Your news was removed', 'आपकी खबर हटा दी गई');
+      perform public.notify_of_news(
+        post.author_id, post, 'news_removed', 'Your news was removed', 'आपकी खबर हटा दी गई', told.en, told.hi
+      )
+      from public.reason_or_support(p_reason) as told;
     end if;
   else
     perform public.refuse('news_unknown_action', 'Invalid action.');
@@ -87,10 +90,10 @@ begin
   perform public.refuse(case when not found then 'poster_not_found' end, 'The author''s account is gone.', 404);
   perform public.notify(
     p_user_id, 'city_news', 'news_banned', 'You can''t post news any more',
-    'Our team has decided this. If you think it is a mistake, write to support.',
-    'अब आप खबर नहीं डाल सकते', 'यह हमारी टीम का फ़ैसला है। गलती लगे, तो सपोर्ट को लिखें।', '{"deep_link": "/news"}', p_awaited => true
+    'Our team has decided this. ' || told.en, 'अब आप खबर नहीं डाल सकते', 'यह हमारी टीम का फ़ैसला है। ' || told.hi,
+    '{"deep_link": "/news"}', p_awaited => true
   )
-  where not was_banned;
+  from public.reason_or_support(null) as told where not was_banned;
   select trust_change into tr_delta from public.change_standing(
     p_user_id, 'news_banned', p_trust => -30, p_module => 'news', p_key => 'news_banned'
   );

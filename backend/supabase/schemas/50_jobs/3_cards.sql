@@ -129,6 +129,30 @@ end $$;
 create trigger job_prepare_card before insert or update of title, description, category_group, role, custom_role
   on public.job_cards_v2 for each row execute function public.job_prepare_card();
 
+-- The employer's phone writes the translation, and readers see it in place of the post. So a language whose words scan as a
+-- scam where the post's own don't is left out. The post isn't flagged for it: a translated "no fee" can read like a demand.
+create function public.job_check_translation() returns trigger language plpgsql set search_path = '' as $$
+declare
+  is_risky constant boolean := public.job_v3_scan_text(concat_ws(' ', new.title, new.description)) ->> 'level' = 'high';
+begin
+  if (new.title, new.description) is distinct from (old.title, old.description) then
+    new.translated_payload := null;
+    return new;
+  end if;
+  new.translated_payload := (
+    select jsonb_object_agg(key, words) || jsonb_build_object('_translated_at', new.translated_payload -> '_translated_at')
+    from (
+      select key, words, string_agg(words, ' ') over (partition by left(key, 2)) as all_words
+      from jsonb_each_text(new.translated_payload) as given (key, words) where key ~ '^(hi|en)_(title|description)$'
+    ) as said
+    -- The scan reads no further.
+    where length(all_words) <= 6000 and (is_risky or public.job_v3_scan_text(all_words) ->> 'level' <> 'high')
+  );
+  return new;
+end $$;
+create trigger job_check_translation before update of title, description, translated_payload on public.job_cards_v2
+  for each row execute function public.job_check_translation();
+
 -- An admin's removal counts against the employer, once, and no longer when the card comes back. An upheld report does by
 -- its penalty. Who takes down their own does no wrong.
 create function public.job_strike_card(p_card public.job_cards_v2) returns void language sql set search_path = ''
@@ -180,14 +204,13 @@ create trigger job_stamp_card before update of status on public.job_cards_v2
 
 -- Runs with the owner's rights, to tell the employer.
 create function public.job_card_removed() returns trigger language plpgsql security definer set search_path = '' as $$
-declare
-  reason constant text := public.reason_for_people(new.removal_reason);
 begin
   perform public.notify(
-    new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed',
-    concat_ws(': ', new.title, reason), 'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, public.job_reason_hi(reason)),
+    new.employer_id, 'jobs', 'job_card_removed', 'Your job post was removed', concat_ws(': ', new.title, told.en),
+    'आपकी पोस्ट हटा दी गई', concat_ws(': ', new.title, public.job_reason_hi(told.hi)),
     public.job_link('/jobs/' || new.id), p_awaited => true
-  );
+  )
+  from public.reason_or_support(new.removal_reason) as told;
   return null;
 end $$;
 create trigger job_card_removed after update of status on public.job_cards_v2

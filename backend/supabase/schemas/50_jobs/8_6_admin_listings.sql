@@ -182,10 +182,12 @@ begin
   perform public.notify(
     document.user_id, 'jobs', 'job_document_' || document.status,
     case when p_approve then 'Your document was verified' else 'Your document was not accepted' end,
-    concat_ws(': ', document.title, nullif(trim(p_note), '')),
-    case when p_approve then 'आपका दस्तावेज़ सही पाया गया' else 'आपका दस्तावेज़ नहीं माना गया' end, null,
+    concat_ws(': ', document.title, case when p_approve then public.reason_for_people(p_note) else told.en end),
+    case when p_approve then 'आपका दस्तावेज़ सही पाया गया' else 'आपका दस्तावेज़ नहीं माना गया' end,
+    concat_ws(': ', document.title, case when p_approve then public.reason_for_people(p_note) else told.hi end),
     '{"screen": "MyWorkerProfile"}', p_awaited => true
-  );
+  )
+  from public.reason_or_support(p_note) as told;
 end $$;
 
 -- Summed here, as a read of the rows ends at a thousand.

@@ -169,7 +169,8 @@ begin
     where id in (select enrollment_id from public.task_submissions where id = any (p_ids))
   ) order by id for no key update;
   for unit in
-    update public.task_submissions as submission set status = p_verdict, review_note = left(p_note, 1000), reviewed_at = now()
+    update public.task_submissions as submission
+      set status = p_verdict, review_note = left(public.reason_for_people(p_note), 1000), reviewed_at = now()
     from public.task_enrollments as enrollment join public.task_campaigns as campaign on campaign.id = campaign_id
     where submission.id = any (p_ids) and submission.status = p_seen_status and enrollment.id = enrollment_id
       and (submission.status = 'PENDING' or (submission.status, p_verdict, campaign.status) = ('REJECTED', 'VERIFIED', 'ACTIVE'))

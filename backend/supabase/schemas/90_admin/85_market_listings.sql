@@ -65,16 +65,17 @@ begin
 end $$;
 
 create function public.market_tell_seller(
-  p_listing public.market_listings, p_type text, p_title text, p_title_hi text, p_reason text default null
+  p_listing public.market_listings, p_type text, p_title text, p_title_hi text, p_why text default null,
+  p_why_hi text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
-    (p_listing).seller_id, 'marketplace', p_type, p_title, about, p_title_hi, about,
+    (p_listing).seller_id, 'marketplace', p_type, p_title, concat_ws(' · ', (p_listing).title, p_why),
+    p_title_hi, concat_ws(' · ', (p_listing).title, p_why_hi),
     case when exists (select from public.market_listings where id = (p_listing).id)
       then jsonb_build_object('deep_link', '/marketplace/' || (p_listing).id) end,
     p_awaited => true
   )
-  from concat_ws(' · ', (p_listing).title, p_reason) as about
   where (p_listing).seller_id is not null;
 end;
 
@@ -137,8 +138,9 @@ begin
   perform public.market_end_offer(offer, 'admin_cancelled') from public.marketplace_offers as offer
   where listing_id = listing.id and (is_active or status = 'pending');
   perform public.market_tell_seller(
-    listing, 'marketplace_listing_removed', 'Your listing was taken down', 'आपकी लिस्टिंग हटा दी गई', left(p_reason, 500)
-  );
+    listing, 'marketplace_listing_removed', 'Your listing was taken down', 'आपकी लिस्टिंग हटा दी गई', told.en, told.hi
+  )
+  from public.reason_or_support(left(p_reason, 500)) as told;
   perform public.change_standing(
     listing.seller_id, 'listing_removed', p_module => 'marketplace', p_item_id => listing.id,
     p_key => 'listing_removed:' || listing.id, p_is_strike => true
@@ -250,8 +252,9 @@ begin
   delete from public.market_listings where id = listing.id;
 
   perform public.market_tell_seller(
-    listing, 'marketplace_listing_deleted', 'Your listing was deleted', 'आपकी लिस्टिंग मिटा दी गई', why
-  );
+    listing, 'marketplace_listing_deleted', 'Your listing was deleted', 'आपकी लिस्टिंग मिटा दी गई', told.en, told.hi
+  )
+  from public.reason_or_support(why) as told;
   perform public.notify_many(
     others, 'marketplace', 'marketplace_listing_deleted', 'A listing was removed', listing.title,
     'एक लिस्टिंग हटा दी गई', listing.title, p_awaited => true

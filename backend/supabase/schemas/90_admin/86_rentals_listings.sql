@@ -73,23 +73,23 @@ begin
 end $$;
 
 -- Running bookings go on.
-create function public.rental_take_down(p_item_id uuid) returns void language sql set search_path = ''
+create function public.rental_take_down(p_item_id uuid, p_reason text) returns void language sql set search_path = ''
 begin atomic
   with taken as (
     update public.rental_items set is_active = false, taken_down_at = now()
     where id = p_item_id and taken_down_at is null returning owner_id, title
   )
   select public.notify(
-    owner_id, 'system', 'rental_taken_down', 'Your listing was taken down', title, 'आपकी लिस्टिंग हटा दी गई', title,
-    jsonb_build_object('deep_link', '/rentals/' || p_item_id)
+    owner_id, 'system', 'rental_taken_down', 'Your listing was taken down', concat_ws(' · ', title, told.en),
+    'आपकी लिस्टिंग हटा दी गई', concat_ws(' · ', title, told.hi), jsonb_build_object('deep_link', '/rentals/' || p_item_id)
   )
-  from taken where owner_id is not null;
+  from taken, public.reason_or_support(p_reason) as told where owner_id is not null;
 end;
 
 -- Also counts it against the owner, once.
-create function public.rental_strike_listing(p_item_id uuid) returns void language sql set search_path = ''
+create function public.rental_strike_listing(p_item_id uuid, p_reason text default null) returns void language sql set search_path = ''
 begin atomic
-  select public.rental_take_down(p_item_id);
+  select public.rental_take_down(p_item_id, p_reason);
   select public.change_standing(
     owner_id, 'listing_removed', p_module => 'rentals', p_item_id => id, p_key => 'listing_removed:' || id, p_is_strike => true
   )
@@ -114,7 +114,7 @@ begin
   perform public.refuse_own_matter(public.rental_is_renter(p_item_id));
   perform public.require_waiting('rentals', p_item_id, p_seen_stage);
   case p_action
-    when 'unlist' then perform public.rental_strike_listing(p_item_id);
+    when 'unlist' then perform public.rental_strike_listing(p_item_id, p_reason);
     when 'relist' then perform public.refuse(
       case when not public.bring_back('rentals', p_item_id) then 'owner_paused' end, 'Its owner has paused it.'
     );
@@ -179,9 +179,10 @@ begin
   delete from public.item_unlocks where module = 'rentals' and item_id = item.id;
   delete from public.rental_items where id = item.id;
   perform public.notify(
-    item.owner_id, 'rentals', 'rental_deleted', 'Your listing was deleted', item.title, 'आपकी लिस्टिंग मिटा दी गई', item.title,
-    p_awaited => true
-  );
+    item.owner_id, 'rentals', 'rental_deleted', 'Your listing was deleted', concat_ws(' · ', item.title, told.en),
+    'आपकी लिस्टिंग मिटा दी गई', concat_ws(' · ', item.title, told.hi), p_awaited => true
+  )
+  from public.reason_or_support(null) as told;
   perform public.notify_many(
     renters, 'rentals', 'rental_deleted', 'A listing was removed', item.title, 'एक लिस्टिंग हटा दी गई', item.title,
     p_awaited => true

@@ -275,7 +275,7 @@ test('the scan finds two sides on one phone, and its signal is resolved once', a
   expect(await admin.call('rental_signals_admin_resolve', decision)).toEqual(refused('signal_resolved'));
 });
 
-test('a penalty takes at most what the owner has', async () => {
+test('a penalty takes at most what the owner has, and names the listing and only what was taken', async () => {
   const p_item_id = await post();
   const setBalance = (credits: number) =>
     one('update wallets set balance_paise = $2 where id = user_wallet($1)', world.owner.id, credits);
@@ -285,6 +285,8 @@ test('a penalty takes at most what the owner has', async () => {
     nc_deducted: 30,
   });
   expect(await balance(world.owner)).toBe(0);
+  const told = `select body from notifications where type = 'listing_penalty' and user_id = $1`;
+  expect(await rows(told, world.owner.id)).toEqual([{ body: 'Camera · -30 NC' }]);
   await setBalance(before);
 });
 

@@ -32,6 +32,14 @@ async function report(who: string, p_target_id: unknown, p_reason = 'fraud', p_e
 const resolve = (who: string, p_report_id: string, p_decision = 'valid') =>
   call(who, 'job_v2_admin_resolve_report', { p_report_id, p_decision });
 
+test('a fine is told without a zero', async () => {
+  const id = await idOf('mohit_jaiswal');
+  await rows('update wallets set balance_paise = 200 where id = user_wallet($1)', id);
+  await call('admin', 'job_v2_admin_penalty', { p_target_user_id: id, p_nc_amount: 5, p_reason: 'Spam' });
+  const told = `select translations #>> '{en,body}' as said from notifications where type = 'job_penalty' and user_id = $1`;
+  expect(await rows(told, id)).toEqual([{ said: 'Spam · -5 NC' }]);
+});
+
 test('three reports of one job are decided together, with one penalty, and undone whole when it comes back', async () => {
   await rows('update wallets set balance_paise = 200 where id = user_wallet($1)', await idOf(POSTER));
   await rows('insert into job_employer_profiles (user_id) values ($1) on conflict do nothing', await idOf(POSTER));
