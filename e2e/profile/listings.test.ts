@@ -33,6 +33,25 @@ test('a rental is relisted in two tabs and paid for once; an unlisting that fail
   await expectAccessible(page);
 });
 
+test('a rental that staff have taken down says so, and offers no relisting that would be refused', async () => {
+  const [item] = await rows(
+    `update rental_items set taken_down_at = now() where id = (
+       select id from rental_items where owner_id = $1 and not is_active order by active_until desc limit 1
+     ) returning title`,
+    ASHA,
+  );
+  const page = await openProfile(app, 'My Listings');
+  await page.getByRole('tab', { name: /^Paused/ }).click();
+  await shows(page, 'Taken down by our team');
+  const paused = await rows(
+    'select from rental_items where owner_id = $1 and not is_active and taken_down_at is null',
+    ASHA,
+  );
+  expect(await page.getByRole('button', { name: 'Relist' }).count()).toBe(paused.length);
+  await page.getByText(String(item?.title)).first().click();
+  await shows(page, /^Our team took this listing down/);
+});
+
 test('editing a rental with types leads to them, as its own price is nobody’s', async () => {
   await rows(
     `with item as (

@@ -155,7 +155,7 @@ export function LinkLine({ icon, label, note, color, onPress }: LinkLineProps) {
 
 type StandingProps = { icon: Glyph; title: string; body: string; tone: 'success' | 'info'; onPress?(): void };
 
-/** What somebody should know about their own standing with an item. */
+/** What somebody should know first about an item, or about their own standing with it. */
 export function Standing({ icon, title, body, tone, onPress }: StandingProps) {
   const [color, tint] =
     tone === 'success' ? [COLOR.successDark, COLOR.successTint] : [COLOR.brandDeep, COLOR.brandTint];

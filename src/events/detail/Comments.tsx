@@ -1,10 +1,18 @@
 import { useState } from 'react';
 import { Section } from '@/design/detail/detailKit';
 import { LockedRow } from '@/design/detail/LockedRow';
+import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/events';
-import { addEventComment, loadEventComments, toggleEventCommentLike } from '@/lib/api/events/eventComments';
+import {
+  addEventComment,
+  deleteEventComment,
+  loadEventComments,
+  toggleEventCommentLike,
+} from '@/lib/api/events/eventComments';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
+import { orThrow } from '@/lib/api/result';
 import { formatDay } from '@/lib/events/timeTexts';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { CommentBox } from '@/shared/comments/CommentBox';
 import { CommentsFoot } from '@/shared/comments/CommentsFoot';
@@ -25,6 +33,7 @@ async function readComments(eventId: string, limit: number) {
       (row): Comment => ({
         id: row.id,
         parentId: row.parent_id,
+        authorId: row.author_id,
         author: { name: row.author_name ?? '' },
         body: row.body,
         createdAt: row.created_at,
@@ -34,10 +43,10 @@ async function readComments(eventId: string, limit: number) {
     );
 }
 
-type Props = { event: CityEvent; unlock: Unlock; showBox(): void };
+type Props = { event: CityEvent; unlock: Unlock; reloadEvent(): Promise<boolean>; showBox(): void };
 
 /** The thread. To somebody without access the backend gives only its beginning. */
-export function Comments({ event, unlock, showBox }: Props) {
+export function Comments({ event, unlock, reloadEvent, showBox }: Props) {
   const { id: eventId, hasAccess, status, threadCount } = event;
   const t = useText();
   const { user, requireAuth } = useAuth();
@@ -67,6 +76,26 @@ export function Comments({ event, unlock, showBox }: Props) {
     change: (id, changed) =>
       list.change((all) => all.map((comment) => (comment.id === id ? changed(comment) : comment))),
   });
+  const deletion = useAction(
+    async ({ id }: Comment) => {
+      orThrow(await deleteEventComment({ commentId: id }));
+      const isGone = (comment: Comment) => comment.id === id || comment.parentId === id;
+      list.change((all) => all.filter((comment) => !isGone(comment)));
+      if (comments.replyTo && isGone(comments.replyTo)) comments.endReply();
+      // Its counts then hold what was written here, too.
+      if (await reloadEvent()) setOwnCount(0);
+    },
+    { failed: t('nd_delete_failed') },
+  );
+  async function confirmDelete(comment: Comment) {
+    const question = {
+      title: t('nd_delete_title'),
+      message: t('nd_delete_body'),
+      yes: t('delete'),
+      isDestructive: true,
+    };
+    if (await ask(question)) await deletion.run(comment);
+  }
   const threads = threadsOf(list.item ?? []);
 
   return (
@@ -84,6 +113,7 @@ export function Comments({ event, unlock, showBox }: Props) {
           hasPlainReplies
           fewReplies={5}
           ageOf={(createdAt, lang) => formatDay(createdAt, { lang })}
+          onDelete={confirmDelete}
         />
       ))}
       {(hasAccess || list.status === 'failed') && (

@@ -24,7 +24,8 @@ export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean
   const color = MODULE.events.dark;
   const socials = socialsOf(event);
   if (!hasContacts(event))
-    return (
+    // Links were given, and lead nowhere now that it is over or called off.
+    return event.has.links ? null : (
       <Section>
         <Card>
           <Text tone="muted">{t('ed_no_contact')}</Text>

@@ -107,7 +107,12 @@ function EventPage({ event, reloadEvent }: { event: CityEvent; reloadEvent(): Pr
             cityId={event.cityId}
             neighborhoodId={event.neighborhoodId}
           />
-          <Comments event={event} unlock={unlock} showBox={() => page.current?.scrollToEnd()} />
+          <Comments
+            event={event}
+            unlock={unlock}
+            reloadEvent={reloadEvent}
+            showBox={() => page.current?.scrollToEnd()}
+          />
         </Later>
       </Scroll>
       <ActionBar event={event} unlock={unlock} />

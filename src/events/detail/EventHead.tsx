@@ -5,10 +5,11 @@ import { PageTitle } from '@/design/basics/PageTitle';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
-import { Badge } from '@/design/detail/detailKit';
+import { Badge, Standing } from '@/design/detail/detailKit';
 import { BackOnPicture } from '@/design/detail/PictureButton';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
+import { Note } from '@/design/listings/listingKit';
 import { ItemMedia } from '@/design/media/ItemMedia';
 import type { MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/events';
@@ -32,6 +33,7 @@ type Props = { event: CityEvent };
 const ROOM_FOR_FACTS = 365;
 const TAB_BAR = 72;
 const LIVE_STRIP = 40;
+const NOTE = 84;
 
 /** As high as a poster, but on a low phone it leaves room for what the event is, when and where. */
 function useHeroRatio(event: CityEvent) {
@@ -40,7 +42,8 @@ function useHeroRatio(event: CityEvent) {
   const hasTabBar = useHasTabBar();
   // Taken once: the keyboard makes the window lower.
   const [ratio] = useState(() => {
-    const room = ROOM_FOR_FACTS * fontScale + (hasTabBar ? TAB_BAR : 0) + (getLiveStatusLine(event) ? LIVE_STRIP : 0);
+    const above = (getLiveStatusLine(event) ? LIVE_STRIP : 0) + (event.communityNote ? NOTE * fontScale : 0);
+    const room = ROOM_FOR_FACTS * fontScale + (hasTabBar ? TAB_BAR : 0) + above;
     return Math.min(1.25, Math.min(0.62 * height, Math.max((0.3 * height) / fontScale, height - room)) / width);
   });
   return ratio;
@@ -55,6 +58,16 @@ export function EventHead({ event }: Props) {
     <Stack background={COLOR.surface} style={{ paddingBottom: SPACE.lg }}>
       <Hero event={event} />
       <LiveStrip event={event} />
+      {event.communityNote && (
+        <Stack padX={16} style={{ paddingTop: SPACE.md }}>
+          <Standing icon="information-circle" tone="info" title={t('nd_context_title')} body={event.communityNote} />
+        </Stack>
+      )}
+      {event.rejectionReason && (
+        <Stack padX={16} style={{ paddingTop: SPACE.md }}>
+          <Note tone="danger" icon="close-circle" text={event.rejectionReason} />
+        </Stack>
+      )}
       <Row gap="sm" padX={16} style={{ paddingTop: SPACE.md }}>
         <Labels event={event} />
         <SaveAndShare event={event} />
@@ -97,7 +110,7 @@ function Hero({ event }: Props) {
       {media.length === 0 ? (
         <Icon name="calendar" size={72} tone="faint" />
       ) : (
-        <ItemMedia whole media={media} ratio={ratio} />
+        <ItemMedia whole autoplay media={media} ratio={ratio} />
       )}
       <BackOnPicture />
     </Stack>

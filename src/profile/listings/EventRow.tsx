@@ -57,14 +57,14 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
             { icon: 'bookmark', value: event.saveCount, label: t('mlist_ev_saved') },
           ]}
         />
-      ) : event.status === 'rejected' ? (
+      ) : event.status === 'rejected' || (event.status === 'removed' && event.rejectionReason) ? (
         <>
           <Note
             tone="danger"
             icon="close-circle"
             text={`${t('mlist_ev_reason')}: ${event.rejectionReason || t('mlist_ev_no_reason')}`}
           />
-          {!isOver && <RefusedNote />}
+          {event.status === 'rejected' && !isOver && <RefusedNote />}
         </>
       ) : event.status === 'expired_review' && !event.calledOffAt ? (
         <Note icon="time" text={t(isOver ? 'mlist_ev_unchecked' : 'mlist_ev_timeout_note')} />

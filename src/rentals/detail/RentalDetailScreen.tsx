@@ -5,6 +5,7 @@ import { ListRow } from '@/design/basics/ListRow';
 import { Scroll } from '@/design/basics/Scroll';
 import { Later, Section } from '@/design/detail/detailKit';
 import { useLanguage } from '@/design/language/language';
+import { Note } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/rentals';
 import { COIN, RADIUS } from '@/design/theme/theme';
 import { BridgeStrip } from '@/jobs/public/BridgeStrip';
@@ -54,6 +55,11 @@ function Rental({ item, detail }: { item: RentalItem; detail: LoadedItem<RentalI
     <>
       <Scroll contentContainerStyle={{ paddingBottom: 28 }}>
         <RentalHead page={page} />
+        {page.isOwner && item.is_taken_down && (
+          <Section>
+            <Note tone="danger" icon="close-circle" text={t('rd_taken_down')} />
+          </Section>
+        )}
         <Later>
           {!page.isOwner && !item.has_deal && !page.availability.available && (
             <Section>

@@ -138,11 +138,13 @@ create function public.news_refusal(p_message text) returns jsonb language sql i
 return public.refusal(p_message) || jsonb_build_object('code', public.refusal(p_message) -> 'error');
 
 create function public.notify_of_news(
-  p_user_id uuid, p_post public.city_news_posts, p_type text, p_title text, p_title_hi text
+  p_user_id uuid, p_post public.city_news_posts, p_type text, p_title text, p_title_hi text, p_why text default null,
+  p_why_hi text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
-    p_user_id, 'city_news', p_type, p_title, p_post.title, p_title_hi, p_post.title,
+    p_user_id, 'city_news', p_type, p_title, concat_ws(' · ', p_post.title, p_why),
+    p_title_hi, concat_ws(' · ', p_post.title, p_why_hi),
     jsonb_build_object('deep_link', '/news/' || p_post.id, 'post_id', p_post.id), 'news:' || p_post.id,
     p_awaited => true
   )

@@ -150,11 +150,11 @@ test('the seller moves the meeting place during a deal: its buyer reads that in 
   // Over a block only that it has changed, once a day.
   const p_other = await one('select id from profiles where handle = $1', SELLER);
   await (await as(BUYER)).rpc('chat_block_user', { p_other });
-  for (const p_pickup_location of ['I know where you live', 'I will come'])
-    await call(SELLER, 'edit_listing', { p_listing_id: id, p_pickup_location });
+  for (const words of ['I know where you live', 'I will come'])
+    await call(SELLER, 'edit_listing', { p_listing_id: id, p_pickup_location: words, p_title: words });
   await (await as(BUYER)).rpc('chat_block_user', { p_other, p_block: false });
   const said = (await told(deal)).map(({ said }) => said ?? 'another place').sort();
-  expect(said).toEqual(['Chair · ₹1,000', 'Chair: New gate', 'New gate', 'another place', 'another place']);
+  expect(said).toEqual(['Chair: New gate', 'New gate', 'Your deal · ₹1,000', 'another place', 'another place']);
 });
 
 test('a free unlock still asks for the level, and a category without a price takes no post and no unlock', async () => {

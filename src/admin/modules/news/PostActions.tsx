@@ -33,7 +33,7 @@ const QUESTIONS = {
   },
   remove: {
     title: 'Remove Post',
-    hint: 'Enter the reason for removing this post. This will deduct 30 VedavOvod from the author and increment their forced deletion count.',
+    hint: 'Enter the reason for removing this post. This will deduct 30 VedavOvod from the author and increment their forced deletion count. The author reads the reason.',
     placeholder: 'Reason for removal…',
   },
 };

@@ -15,4 +15,7 @@ export const comments = {
   nd_view_replies: { en: 'View {count} replies', hi: '{count} जवाब देखें' },
   ed_all_replies: { en: 'Show all {count} replies', hi: 'सभी {count} जवाब देखें' },
   nd_hide_replies: { en: 'Hide replies', hi: 'जवाब छिपाएँ' },
+  nd_delete_title: { en: 'Delete this comment?', hi: 'यह कमेंट मिटाना है?' },
+  nd_delete_body: { en: 'Any replies to it go with it.', hi: 'इस पर आए जवाब भी हट जाएँगे।' },
+  nd_delete_failed: { en: 'The comment was not deleted. Please try again.', hi: 'कमेंट नहीं मिटा। फिर कोशिश करें।' },
 } satisfies Texts;

@@ -15,6 +15,8 @@ export const items = {
   },
   rd_go_back: { en: 'Go back', hi: 'पीछे जाएँ' },
 
+  nd_context_title: { en: 'Good to know', hi: 'यह भी जान लें' },
+
   itx_sign_in_to_save: { en: 'Sign in to save this.', hi: 'सेव करने के लिए साइन इन करें।' },
   itx_save_failed: { en: "This couldn't be saved. Try again.", hi: 'यह सेव नहीं हो पाया। फिर कोशिश करें।' },
 

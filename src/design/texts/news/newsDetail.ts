@@ -20,7 +20,6 @@ export const newsDetail = {
     en: 'This news was removed. Other people can no longer see it.',
     hi: 'यह खबर हटा दी गई है। अब यह दूसरों को नहीं दिखती।',
   },
-  nd_context_title: { en: 'Good to know', hi: 'यह भी जान लें' },
   nd_pinned: { en: 'Pinned', hi: 'पिन की गई' },
   nd_likes_n: { en: 'Likes {n}', hi: '{n} पसंद' },
   nd_comments_n: { en: 'Comments {n}', hi: '{n} कमेंट' },
@@ -83,7 +82,4 @@ export const newsDetail = {
     en: 'You can comment only on news of your home city.',
     hi: 'आप केवल अपने शहर की खबरों पर कमेंट कर सकते हैं।',
   },
-  nd_delete_title: { en: 'Delete this comment?', hi: 'यह कमेंट मिटाना है?' },
-  nd_delete_body: { en: 'Any replies to it go with it.', hi: 'इस पर आए जवाब भी हट जाएँगे।' },
-  nd_delete_failed: { en: 'The comment was not deleted. Please try again.', hi: 'कमेंट नहीं मिटा। फिर कोशिश करें।' },
 };

@@ -14,6 +14,7 @@ export const myListings = {
     en: 'Its category is closed, or Nuvato is checking it',
     hi: 'इसकी श्रेणी बंद है, या Nuvato इसे जाँच रहा है',
   },
+  ls_taken_down: { en: 'Taken down by our team', hi: 'हमारी टीम ने हटाई' },
   ls_paused: { en: 'Paused', hi: 'रुकी हुई' },
   ls_unlisted: { en: 'Unlisted', hi: 'हटाए गए' },
   ls_sold_out: { en: 'Sold out', hi: 'सब बिक गया' },

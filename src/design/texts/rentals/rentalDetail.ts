@@ -125,6 +125,10 @@ export const rentalDetail = {
   x_rental_detail_valid_until: { en: 'Valid until {v}', hi: '{v} तक अनलॉक' },
   rd_open_in_deal: { en: 'Open to you until your rental ends', hi: 'आपकी बुकिंग चलने तक खुली है' },
   rd_not_listed: { en: 'Not for rent any more', hi: 'अब किराये पर नहीं है' },
+  rd_taken_down: {
+    en: 'Our team took this listing down. If you think it is a mistake, write to support.',
+    hi: 'हमारी टीम ने यह लिस्टिंग हटा दी है। गलती लगे, तो सपोर्ट को लिखें।',
+  },
   rd_taken_now: {
     en: 'It is taken at the moment: you can only join the waiting list.',
     hi: 'यह अभी किराये पर गई है: अभी आप सिर्फ़ इंतज़ार की सूची में आ सकते हैं।',

@@ -26,6 +26,7 @@ const STATUS = {
   INACTIVE: { tone: 'paused', label: 'ls_paused' },
   /** Its owner has it running, but its category is switched off, or staff have hidden it. */
   HIDDEN: { tone: 'paused', label: 'ls_hidden' },
+  TAKEN_DOWN: { tone: 'problem', label: 'ls_taken_down' },
 } as const;
 const DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
@@ -60,7 +61,7 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
   function renderRental(row: RentalItem) {
     const bucket = rentalBucket(row, now);
     const isHidden = bucket === 'ACTIVE' && !row.is_live;
-    const { tone, label } = STATUS[isHidden ? 'HIDDEN' : bucket];
+    const { tone, label } = STATUS[row.is_taken_down ? 'TAKEN_DOWN' : isHidden ? 'HIDDEN' : bucket];
     const { suffix } = unitOf(row);
     const deposit = row.deposit_mode === 'none' ? 0 : rupeesFromPaise(row.security_deposit_paise);
     const relist: ListingAction = {
@@ -84,7 +85,9 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
               onPress: () => unlist.run(row),
             },
           ]
-        : [relist];
+        : row.is_taken_down
+          ? []
+          : [relist];
     return (
       <ListingCard
         key={row.id}
@@ -98,7 +101,9 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
           deposit > 0 ? t('mlist_deposit_amt', { n: formatNumber(deposit) }) : t('ls_no_deposit'),
           isHidden
             ? t('ls_hidden_why')
-            : row.active_until &&
+            : row.is_taken_down
+              ? null
+              : row.active_until &&
                 t(bucket === 'EXPIRED' ? 'mlist_ended_on' : 'mlist_live_until', {
                   date: formatDate(row.active_until, lang, DATE),
                 }),
