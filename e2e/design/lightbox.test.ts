@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openApp } from '../support/app';
 import { pageWith } from '../support/module';
+import { serveFilm, videoState } from '../support/video';
 import type * as Lightbox from './lightbox';
 
 const app = openApp();
@@ -150,33 +151,12 @@ test('a photo that the network kept back comes at the second try', async () => {
 });
 
 test('a video plays with its sound while it is shown, and obeys taps', async () => {
-  const { page, show, tap, toNext, toLast } = await open([{ type: 'video', url: '/video.webm' }, '/photo:1']);
-  const recorded = await page.evaluate(async () => {
-    const canvas = document.createElement('canvas');
-    const context = canvas.getContext('2d');
-    const recorder = new MediaRecorder(canvas.captureStream(30), { mimeType: 'video/webm' });
-    const done = new Promise<Blob>((end) => {
-      recorder.ondataavailable = ({ data }) => end(data);
-    });
-    recorder.start();
-    for (let frame = 0; frame < 20; frame++) {
-      context?.fillRect(frame, 0, 1, 1);
-      await new Promise(requestAnimationFrame);
-    }
-    recorder.stop();
-    return [...new Uint8Array(await (await done).arrayBuffer())];
-  });
-  await page.route('**/video.webm', (route) =>
-    route.fulfill({ contentType: 'video/webm', body: Buffer.from(recorded) }),
-  );
+  const { page, show, tap, toNext, toLast } = await open([{ type: 'video', url: '/film.webm' }, '/photo:1']);
+  await serveFilm(page);
   await page.getByRole('button', { name: 'Ask' }).click(); // a browser wants one tap before it makes a sound
   await show();
   const video = page.locator('video');
-  const is = (state: string) =>
-    vi.waitFor(async () => {
-      const { paused, muted } = await video.evaluate(({ paused, muted }: HTMLVideoElement) => ({ paused, muted }));
-      expect(`${paused ? 'paused' : 'playing'}, ${muted ? 'silent' : 'loud'}`).toBe(state);
-    });
+  const is = (state: string) => vi.waitFor(async () => expect(await videoState(page)).toBe(state));
   await is('playing, loud');
   await tap();
   await is('paused, loud');

@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { indiaDay, indiaTime } from '@/lib/values/dates';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
+import { serveFilm, videoState } from '../support/video';
 import { answer, chargesFor, openAs, press, tapDay } from './support';
 
 const app = openApp();
@@ -170,8 +171,41 @@ test('a long thread opens bit by bit, and shows an own comment at once', async (
   await page.goto(`${app.url}/events/${eventId}`);
   await page.getByLabel('कमेंट लिखें').fill('हम भी आएँगे');
   await press(page, 'भेजें');
-  await page.getByText('हम भी आएँगे', { exact: true }).waitFor();
+  const own = page.getByText('हम भी आएँगे', { exact: true });
+  await own.waitFor();
   await expectAccessible(page);
+
+  await page.getByText('कमेंट (53)').waitFor();
+  await page.getByRole('button', { name: 'मिटाएँ' }).click();
+  await page.getByText('इस पर आए जवाब भी हट जाएँगे').waitFor();
+  await answer(page, 'मिटाएँ');
+  await own.waitFor({ state: 'detached' });
+  await page.getByText('कमेंट (52)').waitFor();
+});
+
+test('a video plays by itself without its sound, until it is shown full screen or the page is left', async () => {
+  const page = await openAs(app, 'moderator', '/');
+  await serveFilm(page);
+  const eventId = await postEvent('जादू का खेल');
+  await app.backend.db.query(`update city_events set video_url = $2, community_note = $3 where id = $1`, [
+    eventId,
+    `${app.url}/film.webm`,
+    'उत्तरी गेट से आएँ',
+  ]);
+  const is = (state: string, nth?: number) => vi.waitFor(async () => expect(await videoState(page, nth)).toBe(state));
+  await page.goto(`${app.url}/events/${eventId}`);
+  await is('playing, silent');
+  await page.getByText('उत्तरी गेट से आएँ').waitFor();
+  await expectAccessible(page);
+
+  await press(page, 'पूरा देखें');
+  await is('playing, loud', 1);
+  await is('paused, silent');
+  await page.getByRole('dialog').getByRole('button', { name: 'बंद करें', exact: true }).click();
+  await press(page, 'चलाएँ');
+  await is('playing, silent');
+  await press(page, /प्रोफ़ाइल/);
+  await is('paused, silent');
 });
 
 test('comments that fail to load offer a retry, and stay when a later read fails', async () => {

@@ -7,6 +7,7 @@ import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 import { chooseFiles } from '../support/files';
 import { loseAnswers } from '../support/line';
+import { recordClip } from '../support/video';
 
 const app = openApp();
 const PHOTOS = 'backend/supabase/seed/files/discover-photos/samples';
@@ -30,23 +31,8 @@ const choose = (page: Page, name: string | RegExp, files: string | string[]) =>
 
 /** A real clip, filled up to 40 MB behind its end. */
 async function longVideo(page: Page) {
-  const clip = await page.evaluate(async () => {
-    const canvas = document.createElement('canvas');
-    const context = canvas.getContext('2d');
-    const recorder = new MediaRecorder(canvas.captureStream(30), { mimeType: 'video/webm' });
-    const done = new Promise<Blob>((end) => {
-      recorder.ondataavailable = ({ data }) => end(data);
-    });
-    recorder.start();
-    for (let frame = 0; frame < 60; frame++) {
-      context?.fillRect(frame, 0, 1, 100);
-      await new Promise(requestAnimationFrame);
-    }
-    recorder.stop();
-    return [...new Uint8Array(await (await done).arrayBuffer())];
-  });
   const buffer = Buffer.alloc(VIDEO_BYTES);
-  buffer.set(clip);
+  buffer.set(await recordClip(page, 60));
   // On disk, as the browser takes half a minute to be handed so many bytes.
   const folder = await mkdtemp(join(tmpdir(), 'news-video-'));
   onTestFinished(() => rm(folder, { recursive: true }));

@@ -5,7 +5,7 @@ import { Picture } from '@/platform/Picture';
 import { Video, videoAvailable } from '@/platform/Video';
 import { a11yLabel } from '../language/labels';
 import { COLOR } from '../theme/theme';
-import { VideoBadge, VideoStill } from './VideoStill';
+import { PlayMark, VideoBadge, VideoStill } from './VideoStill';
 
 export const NativeVideoAvailable = videoAvailable;
 
@@ -19,6 +19,8 @@ type Props = {
   showMuteBtn?: boolean;
   /** It stands in a card that is itself pressed. */
   feedMode?: boolean;
+  /** A round button lies in its upper right corner. */
+  isBesideButton?: boolean;
   ref?: Ref<VideoHandle>;
 };
 
@@ -37,6 +39,7 @@ function Player({
   muted,
   showMuteBtn,
   feedMode,
+  isBesideButton,
   ref,
 }: Props & { videoUrl: string }) {
   const [playing, setPlaying] = useState(Boolean(autoplay));
@@ -76,7 +79,7 @@ function Player({
   return (
     <View style={[styles.box, style]}>
       {still ? (
-        <VideoStill thumbnailUrl={thumbnailUrl} />
+        <VideoStill thumbnailUrl={thumbnailUrl} isBesideButton={isBesideButton} />
       ) : (
         thumbnailUrl && <Picture source={{ uri: thumbnailUrl }} style={StyleSheet.absoluteFill} />
       )}
@@ -91,6 +94,7 @@ function Player({
           style={StyleSheet.absoluteFill}
         />
       )}
+      {!playing && !flash && !still && <PlayMark />}
       {flash && !still && (
         <View style={styles.middle}>
           <View style={styles.flash}>
@@ -103,7 +107,7 @@ function Player({
           <ActivityIndicator size="large" color={COLOR.onDark} />
         </View>
       )}
-      {!still && <VideoBadge />}
+      {!still && <VideoBadge isBesideButton={isBesideButton} />}
       {!still && showMuteBtn !== false && (
         <Pressable
           accessibilityRole="button"

@@ -2,7 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { MediaGallery } from './MediaGallery';
 import MediaLightbox from './MediaLightbox';
 
-type Props = Omit<ComponentProps<typeof MediaGallery>, 'page' | 'onPage' | 'onOpen'>;
+type Props = Omit<ComponentProps<typeof MediaGallery>, 'page' | 'isCovered' | 'onPage' | 'onOpen'>;
 
 /** An item's photos and videos, one beside the other. A press shows them over the whole screen. */
 export function ItemMedia({ media, ...gallery }: Props) {
@@ -10,7 +10,14 @@ export function ItemMedia({ media, ...gallery }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <MediaGallery {...gallery} media={media} page={page} onPage={setPage} onOpen={() => setIsOpen(true)} />
+      <MediaGallery
+        {...gallery}
+        media={media}
+        page={page}
+        isCovered={isOpen}
+        onPage={setPage}
+        onOpen={() => setIsOpen(true)}
+      />
       <MediaLightbox visible={isOpen} media={media} index={page} onClose={() => setIsOpen(false)} />
     </>
   );

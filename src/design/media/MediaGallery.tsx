@@ -1,4 +1,5 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Text } from '../basics/Text';
@@ -8,7 +9,7 @@ import { tl } from '../language/text';
 import { useAccessibility } from '../theme/accessibility';
 import { COLOR, RADIUS } from '../theme/theme';
 import { CachedImage } from './CachedImage';
-import EventVideoPlayer from './EventVideoPlayer';
+import EventVideoPlayer, { type VideoHandle } from './EventVideoPlayer';
 import type { MediaItem } from './MediaLightbox';
 import { VideoStill } from './VideoStill';
 
@@ -23,6 +24,10 @@ type Props = {
   ratio?: number;
   /** Photos are fitted in, not cropped: posters have words at their edges. */
   whole?: boolean;
+  /** A video starts by itself once its page is shown. */
+  autoplay?: boolean;
+  /** The full screen lies over it, and its videos pause. */
+  isCovered?: boolean;
   /** False lets a video start with its sound on. */
   muted?: boolean;
   /** The room that it leaves on both sides together, as in a sheet. */
@@ -30,13 +35,19 @@ type Props = {
 };
 
 /** An item's photos and videos at the head of its own page, one beside the other. */
-export function MediaGallery({ media, page, onPage, onOpen, openLabel, whole, muted, inset = 0, ...look }: Props) {
+export function MediaGallery({ media, page, onPage, onOpen, openLabel, whole, inset = 0, ...look }: Props) {
+  const { autoplay, muted, isCovered } = look;
   // Lower for large letters, so that the first window still shows the name below.
   const usualRatio = 0.7 / useAccessibility().fontScale;
   const ratio = look.ratio ?? usualRatio;
   const width = useWindowDimensions().width - inset;
   const strip = useRef<ScrollView>(null);
   const size = { width, height: Math.round(width * ratio) };
+  const player = useRef<VideoHandle>(null);
+  const isSeen = useIsFocused() && !isCovered;
+  useEffect(() => {
+    if (!isSeen) player.current?.pause();
+  }, [isSeen]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a turned phone moves the pages
   useEffect(() => {
     // The first stays where it is, and a page that opens needn't be laid out twice.
@@ -83,9 +94,17 @@ export function MediaGallery({ media, page, onPage, onOpen, openLabel, whole, mu
                 />
               </Pressable>
             ) : number === page ? (
-              <EventVideoPlayer videoUrl={uri} thumbnailUrl={thumb} muted={muted} style={size} />
+              <EventVideoPlayer
+                isBesideButton
+                ref={player}
+                videoUrl={uri}
+                thumbnailUrl={thumb}
+                autoplay={autoplay}
+                muted={muted}
+                style={size}
+              />
             ) : (
-              <VideoStill thumbnailUrl={thumb} />
+              <VideoStill isBesideButton thumbnailUrl={thumb} />
             )}
           </View>
         ))}

@@ -4,11 +4,17 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Picture } from '@/platform/Picture';
 import { useLanguage } from '../language/language';
 import { at } from '../texts/common';
+import { useAccessibility } from '../theme/accessibility';
 import { useScaledStyles } from '../theme/textScale';
 import { COLOR, RADIUS } from '../theme/theme';
 
+type Badged = {
+  /** A round button lies in the picture's upper right corner. */
+  isBesideButton?: boolean;
+};
+
 /** A video that does not play: its picture, if there is one, under a play mark. */
-export function VideoStill({ thumbnailUrl }: { thumbnailUrl?: string | null }) {
+export function VideoStill({ thumbnailUrl, isBesideButton }: { thumbnailUrl?: string | null } & Badged) {
   const [failed, setFailed] = useState<string>();
   return (
     <View style={styles.still}>
@@ -21,21 +27,26 @@ export function VideoStill({ thumbnailUrl }: { thumbnailUrl?: string | null }) {
       ) : (
         <Ionicons name="videocam" size={40} color={COLOR.faint} style={styles.camera} />
       )}
-      <View style={styles.dark}>
-        <View style={styles.mark}>
-          <Ionicons name="play" size={28} color={COLOR.onDark} />
-        </View>
-      </View>
-      <VideoBadge />
+      <PlayMark />
+      <VideoBadge isBesideButton={isBesideButton} />
     </View>
   );
 }
 
-export function VideoBadge() {
+export const PlayMark = () => (
+  <View style={styles.dark}>
+    <View style={styles.mark}>
+      <Ionicons name="play" size={28} color={COLOR.onDark} />
+    </View>
+  </View>
+);
+
+export function VideoBadge({ isBesideButton }: Badged) {
   const { lang } = useLanguage();
+  const { tap } = useAccessibility();
   const text = useScaledStyles(texts);
   return (
-    <View style={styles.badge}>
+    <View style={[styles.badge, isBesideButton && { right: 16 + tap }]}>
       <Ionicons name="videocam" size={12} color={COLOR.onDark} />
       <Text style={text.badge}>{at('pe_video', lang)}</Text>
     </View>
@@ -52,6 +63,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.25)',
+    pointerEvents: 'none',
   },
   mark: {
     width: 60,

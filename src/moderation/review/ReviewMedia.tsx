@@ -8,6 +8,7 @@ import { Tap } from '@/design/basics/Tap';
 import { CachedImage } from '@/design/media/CachedImage';
 import EventVideoPlayer from '@/design/media/EventVideoPlayer';
 import MediaLightbox, { type MediaItem } from '@/design/media/MediaLightbox';
+import { VideoStill } from '@/design/media/VideoStill';
 import { useText } from '@/design/texts/moderation';
 import { COLOR } from '@/design/theme/theme';
 
@@ -31,18 +32,15 @@ export function ReviewMedia({ media, color }: { media: MediaItem[]; color: strin
           scrollEventThrottle={100}
           onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / width))}
         >
-          {media.map(({ type, uri, thumb }) =>
+          {media.map(({ type, uri, thumb }, number) =>
             type === 'video' ? (
-              <EventVideoPlayer
-                key={uri}
-                videoUrl={uri}
-                thumbnailUrl={thumb}
-                autoplay={false}
-                muted
-                showMuteBtn
-                feedMode
-                style={size}
-              />
+              <Stack key={uri} style={size}>
+                {number === page && !isEnlarged ? (
+                  <EventVideoPlayer isBesideButton videoUrl={uri} thumbnailUrl={thumb} style={size} />
+                ) : (
+                  <VideoStill isBesideButton thumbnailUrl={thumb} />
+                )}
+              </Stack>
             ) : (
               <Tap key={uri} label={t('rqc_open_photo')} pressedStyle={null} onPress={() => setIsEnlarged(true)}>
                 <CachedImage source={{ uri }} style={size} />
