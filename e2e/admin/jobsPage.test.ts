@@ -40,13 +40,17 @@ test('an admin prices a group, adds a typed role to the catalogue and upholds a 
   await answer('Prices were not touched.');
 
   const [card] = await rows(
-    `select title, custom_role from job_cards_v2 where needs_review and custom_role is not null`,
+    `update job_cards_v2 set custom_role = 'House wiring electrician', category_group = 'Others'
+    where needs_review and custom_role is not null returning id, title, custom_role`,
   );
   await page.getByRole('tab', { name: 'Review' }).click();
   await button(`Reclassify ${card?.title}`).click();
   await answer('File under the right category?', 'Move + add');
   await page.getByText(`typed: “${card?.custom_role}”`).waitFor({ state: 'detached' });
   expect(await rows('select role from job_v3_category_overrides()')).toEqual([{ role: card?.custom_role }]);
+  expect(await rows('select category_group from job_cards_v2 where id = $1', card?.id)).toEqual([
+    { category_group: REPAIRS },
+  ]);
 
   await button(/^asked_for_money/).click();
   await page.getByPlaceholder('Resolution note...').fill('They ask for a fee.');

@@ -140,6 +140,43 @@ test('who applies without a worker card makes one, and comes back to the applica
   await page.getByPlaceholder('काम का नाम लिखें').waitFor();
 });
 
+test('who withdrew applies again once the job is posted anew, and is offered it once', {
+  timeout: 300_000,
+}, async () => {
+  const cardId = await postGig('मीटर बदलवाना है', 500);
+  await sql(
+    `update wallets set balance_paise = 100 where id = user_wallet((select id from profiles where handle = 'rajesh_pal'))`,
+  );
+  const worker = await openAs(app, 'rajesh_pal', `/jobs/${cardId}`);
+  const apply = worker.getByRole('button', { name: 'इस काम के लिए आवेदन करें' });
+  const applyNow = async () => {
+    await apply.click();
+    await press(worker, 'आवेदन भेजें');
+    await worker.getByRole('alertdialog').getByText('आपका आवेदन भेज दिया गया।').waitFor();
+    expect(await apply.count()).toBe(0);
+    await answer(worker, 'ठीक है');
+    await worker.getByText('इंतज़ार में', { exact: true }).waitFor();
+  };
+  await press(worker, '10 NC में खोलें');
+  await sheetGone(worker);
+  await applyNow();
+  await press(worker, 'आवेदन वापस लें');
+  await answer(worker, 'आवेदन वापस लें');
+  await answer(worker, 'ठीक है');
+  await worker.getByText('वापस लिया', { exact: true }).waitFor();
+
+  const employer = await openAs(app, 'resident', `/jobs/${cardId}`);
+  await press(employer, at('acx_close_listing', 'hi'));
+  await answer(employer, at('acx_close_listing', 'hi'));
+  await press(employer, 'दोबारा पोस्ट करें');
+  await answer(employer, 'ठीक है');
+  await worker.goto(`${app.url}/jobs/${cardId}`);
+  await applyNow();
+  expect(await sql('select status from job_applications_v2 where job_card_id = $1', cardId)).toEqual([
+    { status: 'pending' },
+  ]);
+});
+
 test('no word of a category breaks in the middle', async () => {
   const page = await app.open('/', {
     '@nuvato_app_language': 'en',
@@ -207,7 +244,8 @@ test('a declined worker is invited and says yes: the employer hears it, and nobo
   const invitation = { p_job_card_id: first, p_worker_user_id: (await worker.auth.getUser()).data.user?.id as string };
   await employer.rpc('job_v3_invite_worker', invitation).throwOnError();
 
-  const page = await openAs(app, 'rajesh_pal', '/');
+  const page = await openAs(app, 'rajesh_pal', `/jobs/${first}`);
+  await page.getByRole('button', { name: 'इस काम के लिए आवेदन करें' }).waitFor();
   await press(page, /^सूचनाएँ/);
   await page.getByRole('button', { name: /काम का न्योता.*पंखा/ }).click();
   await press(page, at('mjx_apply_now', 'hi'));

@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { at } from '@/design/texts/jobs';
+import { standInService } from '../../backend/voice-proxy/testing';
 import { C } from '../../src/design/theme/jobs';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
@@ -60,6 +62,47 @@ test('an employer posts a gig for an electrician, pressing twice over a line tha
   );
   expect(charges).toEqual([{ paid: 24 }]);
   await expectAccessible(page, { brandColours: Object.values(C) });
+});
+
+test('a job that was posted in English is read in Hindi, and its own words are a tap away', {
+  // Three pages are open, which takes long on a busy computer.
+  timeout: 300_000,
+}, async () => {
+  const translator = await standInService();
+  await app.backend.setFunctionSettings({ TRANSLATE_URL: translator.url });
+  const [title, description] = ['Shop wiring', 'Old wires must go, we have new ones.'];
+  const hindi = { [title]: 'दुकान की वायरिंग', [description]: 'पुराने तार हटाने हैं, नए हमारे पास हैं।' };
+  translator.answers((body) => {
+    const { q, target } = JSON.parse(body);
+    return { data: { translations: [{ translatedText: target === 'hi' ? hindi[q] : q }] } };
+  });
+  const employer = await fillGig('resident', title, description);
+  await press(employer, POST);
+  await employer.getByText('आपका काम पोस्ट हो गया').waitFor();
+  const stored = () => sql('select id from job_cards_v2 where title = $1 and translated_payload is not null', title);
+  await vi.waitFor(async () => expect(await stored()).toHaveLength(1), 30_000);
+  await app.backend.setFunctionSettings({ TRANSLATE_URL: undefined });
+  translator.close();
+
+  const path = `/jobs/${(await stored())[0]?.id}`;
+  const worker = await openAs(app, 'rajesh_pal', path);
+  await press(worker, '10 NC में खोलें');
+  await worker.getByRole('heading', { name: hindi[title] }).waitFor();
+  await worker.getByText(hindi[description] as string).waitFor();
+  await worker
+    .getByRole('button', { name: at('jcd_translated', 'hi') })
+    .first()
+    .click();
+  await worker.getByRole('heading', { name: title }).waitFor();
+  await worker.getByText(description).waitFor();
+  await expectAccessible(worker, { brandColours: Object.values(C) });
+
+  const english = await app.open(path, {
+    '@nuvato_app_language': 'en',
+    ...(await app.sessionOf('rajesh_pal@nuvato.test')),
+  });
+  await english.getByRole('heading', { name: title }).waitFor();
+  expect(await english.getByText(at('jcd_translated', 'en')).count()).toBe(0);
 });
 
 test('words that ask for a registration fee raise the warning, and posting anyway gives a live, flagged card', async () => {

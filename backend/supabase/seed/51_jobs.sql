@@ -152,11 +152,4 @@ insert into job_reports_v2 (id, reporter_id, target_type, target_id, target_owne
 insert into job_report_votes (report_id, voter_id, vote, vote_weight)
 select pg_temp.job_id(101), id, 'valid', vote_power(profiles, true) from profiles where handle = 'shalini_mod';
 
-insert into app_module_bridge_rules (source_module, source_kind, target_role, sort_order, copy_en, copy_hi) values
-  ('discover', 'bakery_sweets', 'Delivery Partner (Food/Grocery)', 10, 'Want it brought home?', 'घर मँगवाना है?'),
-  ('discover', 'tourist_spot', 'Auto Rickshaw Driver', 10, 'Need a ride there?', 'वहाँ तक सवारी चाहिए?'),
-  ('discover', 'service_repair', 'Electrician', 10, 'Need an electrician at home?', 'घर पर इलेक्ट्रीशियन चाहिए?'),
-  ('discover', 'service_repair', 'Plumber', 20, 'Need a plumber at home?', 'घर पर प्लंबर चाहिए?'),
-  ('events', 'event', 'Photographer / Videographer', 10, 'Need a photographer?', 'फ़ोटोग्राफ़र चाहिए?');
-
 drop table wanted;

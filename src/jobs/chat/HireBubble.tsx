@@ -12,6 +12,7 @@ import type { HireMessage } from '@/lib/api/jobs/hireChat';
 import type { Metadata } from '@/lib/chat/chatModel';
 import { payRange } from '@/lib/jobs/payRange';
 import { roleShort } from '@/lib/jobs/taxonomyLookups';
+import { formatDate } from '@/lib/values/dates';
 import { ListBubble, SystemLine } from '@/shared/chat/bubbles/ListBubble';
 import { startOf } from '../detail/cardFacts';
 import { DayAndPlace } from '../kit/DayAndPlace';
@@ -77,7 +78,8 @@ export function HireBubble({ row, isMine }: { row: HireMessage; isMine: boolean 
       );
     default: {
       const content = words || (row.message_type === 'location' ? t('hcx_shared_location') : '');
-      return <ListBubble row={{ ...row, content }} isMine={isMine} />;
+      const time = formatDate(row.created_at, lang, 'chatTime');
+      return <ListBubble row={{ ...row, content }} isMine={isMine} time={time} />;
     }
   }
 }

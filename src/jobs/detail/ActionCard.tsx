@@ -16,9 +16,7 @@ import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { InlineLoader, PrimaryButton, S, SafetyNote, T } from '../kit/jobsKit';
 import { ApplySheet } from './ApplySheet';
 import { appTone, StatusPill } from './StatusPill';
-import type { JobPage } from './useJobPage';
-
-const WITHDRAWABLE_STATUSES = ['pending', 'viewed', 'shortlisted'];
+import { type JobPage, WITHDRAWABLE_STATUSES } from './useJobPage';
 
 /** The reader's application for this job, or the way to one. */
 export function ActionCard({ page }: { page: JobPage }) {
@@ -29,7 +27,7 @@ export function ActionCard({ page }: { page: JobPage }) {
   // Until it is known, "Apply" could be offered to somebody who has applied, or who works here.
   const unknown = [application, page.engagements].find(({ status }) => status === 'loading' || status === 'failed');
   if (unknown) return <LoadState {...unknown} onRetry={unknown.reload} skeleton={<InlineLoader />} />;
-  if (application.item) return <MyApplication {...application.item} reload={page.reload} />;
+  if (application.item && !page.mayApplyAgain) return <MyApplication {...application.item} reload={page.reload} />;
   return (
     <Card>
       <SafetyNote text={pick(MONEY_LINE, lang)} />

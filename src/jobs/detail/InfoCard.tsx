@@ -26,6 +26,7 @@ import { openLink } from '@/platform/openLink';
 import { useNeighborhoods } from '@/shared/city/useNeighborhoods';
 import { givenAnswers } from '../form/givenAnswers';
 import { C, Chip, R, S, T } from '../kit/jobsKit';
+import { useCardWords } from '../kit/useCardWords';
 import { startOf, yearsAsked } from './cardFacts';
 import { InboxBanner } from './ownerSections';
 import type { JobPage } from './useJobPage';
@@ -82,6 +83,7 @@ export function InfoCard({ page }: { page: JobPage }) {
   const years = yearsAsked(card.min_experience_months);
   const pay = formatPay(card.pay_min_paise, card.pay_max_paise, card.pay_unit, lang);
   const areas = useNeighborhoods(card.city_id);
+  const words = useCardWords(card);
   const jobsLook = { color: MODULE.jobs.dark, background: MODULE.jobs.tint };
   return (
     <Card>
@@ -103,9 +105,10 @@ export function InfoCard({ page }: { page: JobPage }) {
       </Row>
       <Stack gap={2}>
         <Text heading {...T.h2} leading={1.4}>
-          {card.title}
+          {words.title}
         </Text>
         {card.role ? <Text {...T.body}>{card.custom_role || roleLabel(card.role, lang)}</Text> : null}
+        {words.toggle}
       </Stack>
       {isOwner && <InboxBanner cardId={card.id} count={card.total_applications ?? 0} />}
       {pay ? (
@@ -159,14 +162,15 @@ export function InfoCard({ page }: { page: JobPage }) {
           ))}
         </Row>
       ) : null}
-      {card.description ? (
+      {words.description ? (
         <Stack gap={S.xs}>
           <Text heading weight={800}>
             {t('jcd_description')}
           </Text>
           <Text selectable leading={1.55} tone="body">
-            {card.description}
+            {words.description}
           </Text>
+          {words.toggle}
           {card.description_truncated && card.status === 'active' ? (
             <Text {...T.body} style={{ fontStyle: 'italic' }}>
               {t('jcd_desc_locked')}

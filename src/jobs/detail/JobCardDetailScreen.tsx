@@ -93,7 +93,7 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
       {page.engagements.item?.map((engagement) => (
         <EngagementCard key={engagement.id} {...{ page, engagement }} />
       ))}
-      {!isOwner && !page.engagements.item?.length && <ActionCard page={page} />}
+      {!isOwner && (!page.engagements.item?.length || page.isApplying) && <ActionCard page={page} />}
       {isOwner && (card.can_close ? card.status === 'active' && card.ends_soon : true) && <ClosedCard page={page} />}
       {isOwner && <Applicants page={page} />}
       {card.can_close && <CloseListing page={page} />}

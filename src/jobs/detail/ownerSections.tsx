@@ -4,6 +4,7 @@ import { IconTile } from '@/design/basics/IconTile';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
+import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { type TextKey, useText } from '@/design/texts/jobs';
 import { v3RepostCard } from '@/lib/api/jobs/posting';
@@ -55,6 +56,7 @@ const TITLES: Record<string, TextKey> = {
 /** Why the job no longer shows, or won't soon, and the way back where there is one. */
 export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
   const t = useText();
+  const { lang } = useLanguage();
   const repost = useAction(
     async () => {
       await v3RepostCard(card.id);
@@ -69,6 +71,11 @@ export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
       <Text heading {...T.cardTitle}>
         {t(TITLES[card.status] ?? 'jcd_ended')}
       </Text>
+      {isRemoved && (
+        <Text leading={1.5} tone="body" weight={700}>
+          {lang === 'hi' ? card.removal_reason_hi : card.removal_reason}
+        </Text>
+      )}
       <Text {...T.body} leading={1.5}>
         {t(isRemoved ? 'jcd_removed_body' : 'jcd_repost_body')}
       </Text>

@@ -10,6 +10,8 @@ import { useMine } from '../kit/useMine';
 
 export type JobPage = ReturnType<typeof useJobPage>;
 
+export const WITHDRAWABLE_STATUSES = ['pending', 'viewed', 'shortlisted'];
+
 async function readApplicants(cardId: string) {
   return Promise.all(
     (await v2GetJobApplications(cardId)).map(async (application) => {
@@ -43,8 +45,13 @@ export function useJobPage(detail: JobCardDetailV3, reloadCard: () => Promise<un
   const application = useMine(async () => (isOwner ? null : v2GetMyApplicationForCard(card.id)), card.id);
   const applicants = useMine(async () => (isOwner ? readApplicants(card.id) : null), card.id);
   const engagements = useMine(() => readEngagements(card.id), card.id);
+  // The backend gives no status where an application that is over leaves the way to a new one.
+  const status = application.item?.status ?? '';
+  const mayApplyAgain = !detail.my_application_status && ['withdrawn', 'rejected'].includes(status);
   return {
-    ...{ card, isOwner, isOpen, comments, application, applicants, engagements },
+    ...{ card, isOwner, isOpen, comments, application, mayApplyAgain, applicants, engagements },
+    /** Also after work for this job that was called off. */
+    isApplying: mayApplyAgain || WITHDRAWABLE_STATUSES.includes(status),
     company: detail.company,
     reload: () =>
       Promise.all([reloadCard(), comments.reload(), application.reload(), applicants.reload(), engagements.reload()]),

@@ -28,6 +28,7 @@ import { useAuth } from '@/state/AuthProvider';
 import { useCity } from '@/state/CityProvider';
 import { useMyProfile } from '@/state/useMyProfile';
 import { withTap } from '../kit/jobsKit';
+import { useCardWords } from '../kit/useCardWords';
 import { Muted } from '../people/cardParts';
 import { RoleMark } from '../people/RoleMark';
 
@@ -47,6 +48,7 @@ export function SwipeToAcceptScreen() {
     return card?.status === 'active' ? { card, worker } : null;
   });
   const { card, worker } = offer.item ?? {};
+  const words = useCardWords(card);
   const replaceWith = (...screen: Parameters<typeof StackActions.replace>) =>
     navigation.dispatch(StackActions.replace(...screen));
 
@@ -145,7 +147,7 @@ export function SwipeToAcceptScreen() {
                   {roleLabel(card.role, lang) || groupLabel(card.category_group, lang)}
                 </Text>
                 <Text heading size="h3" weight={900}>
-                  {card.title}
+                  {words.title}
                 </Text>
               </Stack>
             </Row>
@@ -159,11 +161,12 @@ export function SwipeToAcceptScreen() {
               />
             ) : null}
             {place ? <Pill icon="location-outline" label={place} /> : null}
-            {card.description ? (
+            {words.description ? (
               <Text leading={1.5} tone="body" lines={6}>
-                {card.description}
+                {words.description}
               </Text>
             ) : null}
+            {words.toggle}
           </Card>
         )}
         <Muted text={t(worker ? 'swa_smallprint_have' : 'swa_smallprint_need')} />

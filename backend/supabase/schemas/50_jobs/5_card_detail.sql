@@ -24,6 +24,15 @@ return case when p_is_open then p_card.translated_payload else (
   where key ~ '^(hi|en)_(title|description)$'
 ) end;
 
+-- Where the caller's application stands. Null too for who may apply again: who withdrew before the card was posted anew, and
+-- who is invited.
+create function public.job_my_application_status(p_card public.job_cards_v2) returns text language sql stable set search_path = ''
+return (
+  select status from public.job_applications_v2
+  where job_card_id = p_card.id and applicant_id = auth.uid() and (status <> 'withdrawn' or updated_at >= p_card.went_up_at)
+    and not (status in ('rejected', 'withdrawn') and public.job_is_invited(p_card.id))
+);
+
 -- A removed card stays only for its employer, its applicants and the admins.
 create function public.job_visible_card(p_card_id uuid) returns public.job_cards_v2 language sql stable set search_path = ''
 return (
@@ -60,9 +69,14 @@ begin
         'contact_whatsapp', public.employer_number(employer.id)
       ) else '{}' end
       || case when is_owner then jsonb_build_object(
-        'removal_reason', card.removal_reason, 'post_fee_nc', card.post_fee_nc, 'ends_soon', public.job_ends_soon(card),
+        'post_fee_nc', card.post_fee_nc, 'ends_soon', public.job_ends_soon(card),
         -- Also while it is full, and its employer hasn't said whether to look on.
         'can_close', card.status = 'active' and card.expires_at > now()
+      ) else '{}' end
+      -- As the notice says it.
+      || case when is_owner and card.status = 'removed' then (
+        select jsonb_build_object('removal_reason', en, 'removal_reason_hi', public.job_reason_hi(hi))
+        from public.reason_or_support(card.removal_reason)
       ) else '{}' end,
     'company', (
       select jsonb_build_object(
@@ -81,12 +95,7 @@ begin
       from public.authors where id = employer.id
     ),
     'unlock_quote', case when not is_open then public.job_v3_unlock_quote('job_card', card.id) end,
-    'my_application_status',
-      (
-        select status from public.job_applications_v2
-        where job_card_id = card.id and applicant_id = auth.uid() and (status <> 'withdrawn' or updated_at >= card.went_up_at)
-          and not (status in ('rejected', 'withdrawn') and public.job_is_invited(card.id))
-      )
+    'my_application_status', public.job_my_application_status(card)
   );
 end $$;
 
@@ -97,7 +106,7 @@ begin atomic
   select
     coalesce(translated ->> (p_lang || '_title'), card.title),
     coalesce(translated ->> (p_lang || '_description'), case when is_open then card.description else card.preview end),
-    coalesce(translated ? (p_lang || '_title'), false)
+    coalesce(translated ->> (p_lang || '_title') <> card.title, false)
   from public.job_visible_card(p_card_id) as card, public.job_card_is_open(card) as is_open,
     public.job_card_translations(card, is_open) as translated
   where card.id is not null;

@@ -144,7 +144,10 @@ begin
           select user_id from public.job_employer_profiles where rating_overall >= 2 * p_min_employer_rating
         ))
         and (p_hide_applied is not true
-          or id not in (select job_card_id from public.job_applications_v2 where applicant_id = auth.uid()))
+          or id not in (
+            select applied.id from public.job_cards_v2 as applied join public.job_applications_v2 on job_card_id = applied.id
+            where applicant_id = auth.uid() and public.job_my_application_status(applied) is not null
+          ))
         and (hits is null or id = any (hits))
         -- Most cards don't say where the work is. They may be near, and come last.
         and (p_max_distance_km is null or coalesce(km <= p_max_distance_km, true))
@@ -169,8 +172,7 @@ begin
     )
     select coalesce(jsonb_agg(public.job_card_summary(card) || jsonb_build_object(
       'is_mine', coalesce(card.employer_id = auth.uid(), false), 'is_unlocked', public.job_card_is_open(card),
-      'application_status',
-        (select status from public.job_applications_v2 where job_card_id = card.id and applicant_id = auth.uid()),
+      'application_status', public.job_my_application_status(card),
       'distance_km', km, 'employer_name', employer.full_name, 'employer_avatar', employer.avatar_url,
       'employer_verification', 'L' || employer.verification_level, 'employer_verification_level', employer.verification_level,
       'employer_rating', coalesce((select rating_overall from public.job_employer_profiles where user_id = employer.id), 0),

@@ -19,6 +19,12 @@ create policy "Admins keep the bridge rules" on public.app_module_bridge_rules t
   using ((select public.is_admin()));
 create trigger audit_write after insert or update or delete on public.app_module_bridge_rules
   for each row execute function public.audit_write('bridges', 'id');
+insert into public.app_module_bridge_rules (source_module, source_kind, target_role, sort_order, copy_en, copy_hi) values
+  ('discover', 'bakery_sweets', 'Delivery Partner (Food/Grocery)', 10, 'Want it brought home?', 'घर मँगवाना है?'),
+  ('discover', 'tourist_spot', 'Auto Rickshaw Driver', 10, 'Need a ride there?', 'वहाँ तक सवारी चाहिए?'),
+  ('discover', 'service_repair', 'Electrician', 10, 'Need an electrician at home?', 'घर पर इलेक्ट्रीशियन चाहिए?'),
+  ('discover', 'service_repair', 'Plumber', 20, 'Need a plumber at home?', 'घर पर प्लंबर चाहिए?'),
+  ('events', 'event', 'Photographer / Videographer', 10, 'Need a photographer?', 'फ़ोटोग्राफ़र चाहिए?');
 
 -- Somebody has picked a suggested worker.
 create table public.app_module_bridges (

@@ -28,6 +28,20 @@ test('a cleared or refiled post reaches the alerts that it fits, each person onc
   expect(await told()).toBe(1);
 });
 
+test('an alert for a night guard stays silent about a guard for the day', async () => {
+  await call('tanya_m', 'job_v3_save_search', { p_label: 'Night', p_city_id: 'prayagraj', p_query: 'night guard' });
+  const told = async (title: string) => {
+    const card = await postCard(BOSS);
+    await rows('update job_cards_v2 set title = $2 where id = $1', card, title);
+    await rows('select job_send_alerts(card) from job_cards_v2 as card where id = $1', card);
+    return one(
+      `select count(*)::int from notifications where user_id = $1 and type = 'job_alert'`,
+      await idOf('tanya_m'),
+    );
+  };
+  expect([await told('Guard for a bank'), await told('रात का गार्ड')]).toEqual([0, 1]);
+});
+
 test('a job for tomorrow that went up an hour ago stands above last week’s, in the search and on the hub', async () => {
   const [lastWeek, today] = [await postCard(BOSS), await postCard(BOSS)];
   await rows(

@@ -60,6 +60,15 @@ test('a card is paid once, found, opened once, asked about and applied to', asyn
   await signIn('rajesh_pal');
   await api.v2WithdrawApplication(application_id);
   expect(await api.v2GetMyApplicationForCard(id)).toMatchObject({ status: 'withdrawn' });
+  const standing = async () =>
+    (await api.v3SearchCards({ cityId, q: 'Wire a shed' })).rows.map(({ application_status }) => application_status);
+  expect([await standing(), await found({ hideApplied: true, q: 'Wire a shed' })]).toEqual([['withdrawn'], []]);
+
+  await signIn('harish_patel');
+  await api.v2UpdateJobCardStatus(id, 'filled');
+  await api.v3RepostCard(id);
+  await signIn('rajesh_pal');
+  expect([await standing(), await found({ hideApplied: true, q: 'Wire a shed' })]).toEqual([[null], [id]]);
 });
 
 test('an unlock names what is missing, and the 31st of a day costs nothing', async () => {
@@ -116,6 +125,16 @@ test('no generation gives a stranger the number, the whole text or the place of 
     verified: true,
     year_established: 1962,
   });
+});
+
+test.each([
+  ['Admin removed', expect.stringContaining('support'), expect.stringContaining('सपोर्ट')],
+  ['A report was upheld', 'A report was upheld', 'एक शिकायत सही पाई गई'],
+  ['This is no job.', 'This is no job.', 'This is no job.'],
+])('the employer of a job removed for "%s" reads a reason for people on its page', async (given, en, hi) => {
+  const { id } = await post({});
+  await rows(`update job_cards_v2 set status = 'removed', removal_reason = $2 where id = $1`, id, given);
+  expect((await api.v3CardDetail(id))?.card).toMatchObject({ removal_reason: en, removal_reason_hi: hi });
 });
 
 test.each([

@@ -35,12 +35,14 @@ export const isDealStep = (row: MessageRow) => DEAL_TYPES.has(row.message_type ?
 export type ListBubbleProps = {
   row: MessageRow;
   isMine: boolean;
+  /** In place of its age. */
+  time?: string;
   /** A picture or a file was tapped. */
   onImagePress?(url: string): void;
 };
 
 /** A row that is no plain text or picture, and no card of its chat's own: a voice note, a system line, a place, a file. */
-export function ListBubble({ row, isMine, onImagePress }: ListBubbleProps) {
+export function ListBubble({ row, isMine, time, onImagePress }: ListBubbleProps) {
   if (row.kind === 'voice' && row.payload?.audio_url) return <VoiceMessageBubble message={row} isMine={isMine} />;
   if (row.message_type === 'system') return <SystemLine text={textOfRow(row)} hasIcon />;
   return (
@@ -53,7 +55,7 @@ export function ListBubble({ row, isMine, onImagePress }: ListBubbleProps) {
       <Content {...{ row, isMine, onImagePress }} />
       <Row gap="xs" justify="flex-end">
         <Text size={10.5} tone={isMine ? 'onDark' : 'muted'}>
-          {formatAge(row.created_at, 'en', AGE)}
+          {time ?? formatAge(row.created_at, 'en', AGE)}
         </Text>
         {isMine && (
           <Icon

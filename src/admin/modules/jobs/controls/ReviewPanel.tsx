@@ -50,7 +50,9 @@ function WaitingPost({ post, onFiled }: { post: JobReviewRow; onFiled(): Promise
 
   function askWhere() {
     const guess = suggestPlacement(`${post.title} ${post.description}`);
-    const categoryGroup = post.suggested_group || guess.group;
+    // What the employer typed stands under "Others", which the queue would suggest again.
+    const typed = suggestPlacement(post.custom_role);
+    const categoryGroup = typed.confidence >= 0.9 ? typed.group : post.suggested_group || guess.group;
     const role = post.suggested_role || guess.role;
     const move = (alsoAddCategory: boolean) => () =>
       refile.run({ cardId: post.id, categoryGroup, role, alsoAddCategory });
