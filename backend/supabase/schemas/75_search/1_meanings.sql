@@ -29,6 +29,7 @@ insert into public.search_meanings (words) values
   ('car कार'),
   ('tempo टेम्पो'),
   ('truck ट्रक'),
+  ('bus बस'),
   ('auto ऑटो'),
   ('tyre टायर'),
   ('puncture panchar पंचर'),
@@ -89,7 +90,7 @@ insert into public.search_meanings (words) values
   ('maid bai कामवाली kaamwali kamwali मेड'),
   ('banane बनाना बनाने'),
   ('driver ड्राइवर'),
-  ('guard watchman गार्ड चौकीदार chowkidar'),
+  ('guard securityguard watchman गार्ड चौकीदार chowkidar'),
   ('delivery डिलीवरी deliveryboy डिलीवरीबॉय courier'),
   ('labour labourer mazdoor majdoor मजदूर beldar बेलदार'),
   ('welder welding वेल्डर वेल्डिंग'),
@@ -149,6 +150,7 @@ insert into public.search_meanings (words, found) values
   ('gym जिम', 'fitness फिटनेस'),
   ('medicine dawa dawai दवा दवाई', 'chemist केमिस्ट pharmacy'),
   ('medicalstore मेडिकलस्टोर', 'pharmacy chemist केमिस्ट दवा'),
+  ('medical मेडिकल', 'pharmacy chemist केमिस्ट'),
   ('gharkakhana घरकाखाना', 'tiffin टिफिन'),
   ('manure khad खाद', 'fertilizer'),
   ('food khana खाना भोजन meal meals', 'restaurant रेस्टोरेंट'),
@@ -171,6 +173,7 @@ insert into public.search_meanings (words, found) values
   ('dentist', 'dental डेंटल'),
   ('station स्टेशन', 'junction जंक्शन परिवहन'),
   ('busstand busadda', 'बस'),
+  ('train ट्रेन', 'railway रेलवे'),
   ('postoffice', 'डाकघर'),
   ('satsang सत्संग pravachan प्रवचन', 'भजन कीर्तन कथा'),
   ('ghumne ghoomne घूमने sightseeing', 'tourist heritage'),
@@ -190,7 +193,7 @@ create table public.search_module_words (
 );
 alter table public.search_module_words enable row level security;
 insert into public.search_module_words (module, words) values
-  ('jobs', 'job jobs work naukri नौकरी काम kaam rojgar रोजगार vacancy भर्ती bharti'),
+  ('jobs', 'job jobs work duty ड्यूटी naukri नौकरी काम kaam rojgar रोजगार vacancy भर्ती bharti'),
   ('workers', 'worker workers करने karne'),
   ('rentals', 'rent rental rentals kiraya kiraye किराया किराये किराए रेंट bhada भाड़ा भाड़े'),
   ('market', 'used old secondhand purana purani purane पुराना पुरानी पुराने buy sell sale बेचना बेचनी bechna खरीदना kharidna saman सामान'),

@@ -73,8 +73,10 @@ begin
 end $$;
 
 -- The words of a query without those that name a module, unless nothing else is there. Empty where all that `p_module`
--- has is asked for, null where nothing is.
-create function public.search_wanted(p_query text, p_module text) returns text[]
+-- has is asked for, null where nothing is. "Open at night" goes too where the query says what is wanted, as few chemists
+-- write it down; and of events, a list shows the next ones anyway. An alert for a "night guard" keeps it, or it would ring
+-- for every guard's job.
+create function public.search_wanted(p_query text, p_module text, p_keeps_hours boolean default false) returns text[]
 language plpgsql stable set search_path = '' as $$
 declare
   asked constant text[] := public.search_query_words(p_query);
@@ -82,13 +84,20 @@ declare
     select word from unnest(asked) as word
     where exists (select from public.search_module_words where forms && public.search_keys(word))
   );
-  things constant text[] := array(
+  things text[] := array(
     select word from unnest(asked) with ordinality as words (word, nth)
-    where word <> all (named) and (named = '{}' or not public.search_is_filler(word)) -- "for rent"
-      and not (public.search_is_night(word) and public.search_named_modules(named) = '{events}')
+    where word <> all (named) and (named = '{}' or not public.search_is_filler(word)) order by nth -- "for rent"
+  );
+  timeless constant text[] := array(
+    select word from unnest(things) with ordinality as words (word, nth) where not public.search_tells_hours(word)
     order by nth
   );
 begin
+  if not p_keeps_hours and exists (select from unnest(things) as word where public.search_is_night(word))
+    and (timeless <> '{}' or public.search_named_modules(named) = '{events}')
+  then
+    things := timeless;
+  end if;
   return case
     when asked = '{}' then null
     when things <> '{}' or p_module = any (public.search_named_modules(named)) then things

@@ -54,8 +54,7 @@ end $$;
 
 -- The words of a query that anything has, each with what it may stand for and its weight. `heard` are those that are
 -- typed, or meant by a slip. `says` tells how much a word says of what is wanted: 3 names a kind of thing, 1 only where,
--- and a number or two letters by themselves nothing. 4 is the night: who asks for a shift finds things by it alone, and
--- of "a doctor at night" the doctor weighs more.
+-- and a number or two letters by themselves nothing.
 create function public.search_parts(p_words text[])
 returns table (heard text[], part tsquery, weight real, says integer)
 language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
@@ -98,13 +97,8 @@ begin
       select coalesce(sum(its.share), 0.0001), true into share, is_kind
       from public.search_word_shares as its where held @@ part;
     end if;
-    weight := sqrt(ln(1 + 1 / share)) * case
-      when public.search_is_night(heard[1]) then 1 when is_kind then 1.5 when is_area then 0.5 else 1
-    end;
-    says := case
-      when public.search_is_night(heard[1]) then 4 when is_kind then 3 when heard[1] !~ '\D' or length(heard[1]) < 3 then 0
-      when is_area then 1 else 2
-    end;
+    weight := sqrt(ln(1 + 1 / share)) * case when is_kind then 1.5 when is_area then 0.5 else 1 end;
+    says := case when is_kind then 3 when heard[1] !~ '\D' or length(heard[1]) < 3 then 0 when is_area then 1 else 2 end;
     return next;
   end loop;
 end $$;
@@ -147,7 +141,7 @@ begin
       where bits & (1 << place - 1) > 0 and (bits < (1 << cardinality(parts)) - 1 or cardinality(parts) > 5)
     ) as member
     group by bits
-    having max(say[nth]) >= greatest((select max(its) from unnest(say) as its where its < 4), 1)
+    having max(say[nth]) = greatest((select max(its) from unnest(say) as its), 1)
       or bits = 0 and cardinality(array_remove(heard, null)) >= cardinality(p_words)
     order by weight desc, bits
   loop

@@ -127,7 +127,8 @@ declare
   is_narrowed constant boolean := coalesce(p_category, p_subcategory) is not null;
   own_words constant text[] := public.search_wanted(p_q, null);
   own constant tsquery := public.search_all_of(own_words);
-  other constant tsquery := public.search_any_of(public.search_other_words(p_alt, own_words));
+  said constant text[] := public.search_query_words(p_q);
+  other constant tsquery := public.search_any_of(public.search_other_words(p_alt, said));
   -- "naukri" alone asks for all jobs, and beside other words for jobs first.
   named constant text[] := public.search_named_modules(public.search_words(left(p_q, 120)));
   in_named constant tsquery := (select string_agg(public.search_in(module)::text, ' | ')::tsquery from unnest(named) as module);
@@ -152,6 +153,11 @@ begin
     asked := coalesce(asked || in_named, in_named);
     parts := parts || in_named;
     weights := weights || 5::real;
+  end if;
+  -- What says that it is for the night comes first, but nobody wants just anything at night.
+  if exists (select from unnest(said) as word where public.search_is_night(word) and word <> all (own_words)) then
+    parts := parts || public.search_term('night')::tsquery;
+    weights := weights || 0.5::real;
   end if;
 
   with everywhere as materialized (

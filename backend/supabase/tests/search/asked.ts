@@ -122,7 +122,7 @@ export const ASKED = {
   discover: {
     pharmacy:
       'gaay, गाय, cow, medical store, मेडिकल स्टोर, medical, dawa, दवा की दुकान, dawai ki dukan, chemist, pharmacy, दवाई',
-    hospital: 'hospital, अस्पताल, aspatal, hospitel, हॉस्पिटल',
+    hospital: 'hospital, अस्पताल, aspatal, hospitel, हॉस्पिटल, raat ko khula hospital',
     clinic: 'doctor, डॉक्टर, daktar, clinic, dentist, bachchon ka doctor',
     bank: 'atm, एटीएम, bank, बैंक, bank near me',
     school: 'school, स्कूल, skool, विद्यालय',
@@ -130,7 +130,7 @@ export const ASKED = {
     police_fire: 'police, पुलिस, police station, thana, थाना',
     religious: 'mandir, मंदिर, मन्दिर, temple, hanuman mandir, masjid, मस्जिद, church, gurudwara',
     transport: 'railway station, रेलवे स्टेशन, station, bus stand, बस अड्डा, bus adda',
-    restaurant: 'restaurant, रेस्टोरेंट, restorent, dhaba, ढाबा, khana',
+    restaurant: 'restaurant, रेस्टोरेंट, restorent, dhaba, ढाबा, khana, raat ko khula dhaba',
     fast_food: 'biryani, बिरयानी, chaat, चाट, pizza, momo',
     cafe: 'cafe, कैफे, coffee, chai, चाय',
     bakery_sweets: 'mithai, मिठाई, मिठाई की दुकान, cake, bakery',
@@ -158,15 +158,16 @@ export const ASKED = {
     'Home Tutor (School Subjects)': 'maths teacher, home tutor, बच्चों को पढ़ाने वाली',
     'Cook / Chef (Home)': 'cook job, khana banane wali',
     'Driver (Private Car)': 'driver job, ड्राइवर की नौकरी',
-    pharmacy: 'medical store, dawa ki dukan',
+    pharmacy: 'medical store, dawa ki dukan, raat ko khula medical, medical open at night',
+    transport: 'रात की बस, raat ki bus, night train',
     hospital: 'night doctor, रात में डॉक्टर चाहिए, बुखार है',
     'Security Guard':
-      'night job, night shift, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar',
+      'night job, night shift, night duty, रात की ड्यूटी, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar',
     restaurant: 'रात का खाना, raat ka khana',
     tourist_spot: 'घूमने की जगह',
     govt_office: 'aadhar card, आधार कार्ड',
     events:
-      'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग',
+      'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग, aaj raat music',
     fast_food: 'gol gappe, पानी पूरी',
     jobs: 'naukri, nokri, नौकरी, job',
     rentals: 'rent, किराया',

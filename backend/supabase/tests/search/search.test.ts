@@ -135,6 +135,26 @@ test('results that lack some of the words say by which they were found', async (
   expect(await search('xyzzy घुँघरू वाली साड़ी')).toMatchObject({ did_you_mean: 'साड़ी' });
 });
 
+test.each([
+  ['discover', 'raat ko khula hospital', 'hospital'],
+  ['events', 'aaj raat music', 'music'],
+  ['jobs', 'guard for night shift', 'guard'],
+])('the box of %s finds by “%s” what it finds by “%s”', async (module, atNight, plain) => {
+  const found = async (q: string) =>
+    rows('select unnest(search_found($1, $2, $3)) as id order by id', module, 'prayagraj', q);
+  expect(await found(plain)).not.toEqual([]);
+  expect(await found(atNight)).toEqual(await found(plain));
+});
+
+test('what says that it is open at night stands above the rest', async () => {
+  const ids = await rows(`select id from places where status = 'live' and city_id = 'prayagraj' order by id limit 3`);
+  const about = ['', 'रात भर खुला', ''];
+  for (const [index, { id }] of ids.entries())
+    await rows(`update places set place_name = 'Dugong', short_description = $2 where id = $1`, id, about[index]);
+  const { total, groups } = await search('dugong open at night');
+  expect([total, groups[0]?.items[0]?.id]).toEqual([3, ids[1]?.id]);
+});
+
 test('what the city lacks is not found by what else the query says', async () => {
   await rows(`insert into search_meanings (words) values ('quokka')`);
   expect(await search('quokka set')).toMatchObject({ total: 0 });
