@@ -45,7 +45,7 @@ export function OrvEventReviewCard({ event, onVoted, onSkipped, onPress }: Props
   const gate = useRewardGate('vote_event_feed');
   const verifyFirst = useVerifyBeforeVote();
   const [done, setDone] = useState(false);
-  const [thanks, setThanks] = useState<{ vote: Vote; cp?: number | null }>();
+  const [thanks, setThanks] = useState<{ vote: Vote; cp: number | null; earned: number | null }>();
 
   const confirmRejection = () =>
     ask({ title: t('er_reject_q'), message: t('er_reject_q_sub'), yes: t('er_reject'), isDestructive: true });
@@ -53,9 +53,11 @@ export function OrvEventReviewCard({ event, onVoted, onSkipped, onPress }: Props
     async (vote: Vote) => {
       if (verifyFirst() || !(await gate.ensure()) || (vote === 'reject' && !(await confirmRejection()))) return;
       const reason = vote === 'reject' ? 'Rejected from feed' : null;
-      const { cp_earned: cp } = orThrow(await castEventReview({ eventId: event.id, vote, reason }));
+      const { cp_if_right: cp, cp_earned: earned } = orThrow(
+        await castEventReview({ eventId: event.id, vote, reason }),
+      );
       setDone(true);
-      setThanks({ vote, cp });
+      setThanks({ vote, cp, earned });
     },
     { failed: t('er_vote_failed') },
   );

@@ -17,14 +17,12 @@ import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { castDiscoverVote } from '@/lib/api/discover/placeReviews';
 import { orThrow } from '@/lib/api/result';
 import { isRewardAckError } from '@/lib/api/rewardProgram';
-import { configGetNum } from '@/lib/configKv';
 import { useAction } from '@/lib/loading/useAction';
-import { useItem } from '@/lib/loading/useItem';
+import type { VotePoints } from '@/lib/replies/reply';
 import { useEffectEvent } from '@/platform/useEffectEvent';
 import { RewardProgramGate, useRewardGate } from '@/shared/gates/RewardProgramGate';
 import type { Vote } from '@/shared/items/voteOutcome';
 
-const USUAL_REWARD = 5;
 const THANKS_MS = 2500;
 const VOTES = [
   { vote: 'approve', icon: 'checkmark', color: COLOR.successDark },
@@ -39,9 +37,8 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
   const t = useText();
   const wordWidth = useWordWidth('body', 1.4);
   const gate = useRewardGate('vote_discover_dialog');
-  const setting = useItem('reward', () => configGetNum('discover_reviewer_cp_reward', USUAL_REWARD)).item;
   const [pressed, setPressed] = useState<Vote>();
-  const [recorded, setRecorded] = useState<Vote>();
+  const [recorded, setRecorded] = useState<Partial<VotePoints> & { vote: Vote }>();
 
   const cast = useAction(
     async (vote: Vote) => {
@@ -49,8 +46,7 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
       if (!(await gate.ensure())) return;
       const reply = await castDiscoverVote({ placeId: place.id, vote });
       if (isRewardAckError(reply)) return void gate.ensure();
-      orThrow(reply);
-      setRecorded(vote);
+      setRecorded({ ...orThrow(reply), vote });
       onVoted();
     },
     { title: t('x_review_vote_bar_couldn_t_vote'), failed: t('errx_try_again') },
@@ -63,10 +59,13 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
     return () => clearTimeout(timer);
   }, [recorded]);
 
-  const reward = (
-    <Text weight={900} tone="successDark">{`+${setting && setting > 0 ? setting : USUAL_REWARD} CP`}</Text>
+  const reward = (cp: string) => (
+    <Text weight={900} tone="successDark">
+      {cp}
+    </Text>
   );
-  if (recorded)
+  if (recorded) {
+    const { vote, cp_earned: earned, cp_if_right: ifRight } = recorded;
     return (
       <Sheet
         visible
@@ -77,14 +76,19 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
         <StatePanel
           icon="checkmark-done"
           color={COLOR.success}
-          title={t('dvd_vote_recorded', { vote: t(`dvd_vote_${recorded}_word`) })}
+          title={t('dvd_vote_recorded', { vote: t(`dvd_vote_${vote}_word`) })}
         >
-          <Text align="center" leading={1.45} tone="body">
-            {t(recorded === 'unsure' ? 'dvd_outcome_other' : `dvd_outcome_${recorded}`)} {reward}.
-          </Text>
+          {ifRight && vote !== 'unsure' ? (
+            <Text align="center" leading={1.45} tone="body">
+              {t(`dvd_outcome_${vote}`)} {reward(`+${ifRight} CP`)}.
+            </Text>
+          ) : (
+            Number(earned) > 0 && reward(t('x_vote_thanks_earned', { cp: Number(earned) }))
+          )}
         </StatePanel>
       </Sheet>
     );
+  }
 
   return (
     <Sheet
@@ -121,7 +125,7 @@ export function DiscoverReviewVoteDialog({ place, onVoted, onClose }: Props) {
         <Note icon="eye-off-outline">{t('dvd_blind')}</Note>
         <Note icon="lock-closed-outline">{t('dvd_privacy')}</Note>
         <Note icon="ribbon-outline">
-          {t('dvd_earn_prefix')} {reward} {t('dvd_earn_suffix')}
+          {t('dvd_earn_prefix')} {reward('CP')} {t('dvd_earn_suffix')}
         </Note>
       </Stack>
       <RewardProgramGate gate={gate} />

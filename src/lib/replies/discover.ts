@@ -1,5 +1,5 @@
 import type { PlaceRow, PlaceStatus } from '../api/discover/placeRecords';
-import type { Cast, Reply } from './reply';
+import type { Cast, Reply, VotePoints } from './reply';
 
 type Created = Reply<{ place_id: string; status: PlaceStatus }, { duplicate: boolean; place_id: string }>;
 
@@ -12,7 +12,7 @@ export interface DiscoverReplies {
   admin_discover_resolve_correction: Reply<{ cp_awarded?: number }>;
   admin_discover_resolve_report: Reply<{ place_removed: boolean }>;
   discover_cancel_subscription: Reply;
-  discover_cast_vote: Cast<{ place_status: PlaceStatus; cp_earned: number | null }>;
+  discover_cast_vote: Cast<{ place_status: PlaceStatus } & VotePoints>;
   discover_create_general: Created;
   discover_create_owner: Created;
   discover_doctor_remove: Reply;

@@ -2,7 +2,7 @@ import type { RsvpStatus } from '@/constants/events/eventConstants';
 import type { EventPreferences } from '../api/events/eventPreferences';
 import type { EventRow } from '../api/events/eventRecords';
 import type { Tables } from '../database';
-import type { Cast, Reply } from './reply';
+import type { Cast, Reply, VotePoints } from './reply';
 
 type Created = Reply<{ event_id: string; status: string; fee_paid: number }, { duplicate: boolean; event_id: string }>;
 type Decision<Outcome> = { auto_decided: boolean; decision: Outcome | null };
@@ -13,7 +13,7 @@ export interface EventsReplies {
   admin_event_resolve_report: Reply;
   change_home_city: Reply<{ home_city_id: string }>;
   event_add_comment: Reply<{ comment_id: string }>;
-  event_cast_review: Cast<{ event_status: string; cp_earned: number | null }>;
+  event_cast_review: Cast<{ event_status: string } & VotePoints>;
   event_check_unlock: { unlocked: boolean };
   event_create_owner: Created;
   event_create_scout: Created;

@@ -20,7 +20,7 @@ export function useReviewVote(onVoted: (key: string, vote: ReviewVote) => void) 
   const gate = useRewardGate('review_queue');
   const readAgain = useReadAgain();
   const [isVoting, setIsVoting] = useState(false);
-  const [thanks, setThanks] = useState<{ vote: ReviewVote; cp: number | null }>();
+  const [thanks, setThanks] = useState<{ vote: ReviewVote; cp?: number | null; earned?: number | null }>();
   const lock = useRef({ isHeld: false, lastVoteAt: 0 }).current;
 
   async function send(item: UnifiedReviewItem, vote: ReviewVote, reason?: string) {
@@ -39,7 +39,7 @@ export function useReviewVote(onVoted: (key: string, vote: ReviewVote) => void) 
           { text: t('rvq_dismiss'), style: 'cancel', onPress: () => isOffline(result) || readAgain() },
         ]);
       lock.lastVoteAt = startedAt;
-      setThanks({ vote, cp: result.ok ? result.cp_earned : null });
+      setThanks({ vote, ...(result.ok && { cp: result.cp_if_right, earned: result.cp_earned }) });
       onVoted(item.key, vote);
     } finally {
       lock.isHeld = false;

@@ -36,7 +36,7 @@ export function ReviewVoteBar({ module, castVote, onVoted }: Props) {
   const gate = useRewardGate(`vote_${module}`);
   const readAgain = useReadAgain();
   const [sending, setSending] = useState<Vote>();
-  const [recorded, setRecorded] = useState<Vote>();
+  const [recorded, setRecorded] = useState<{ choice: Vote; cpNum?: number | null }>();
   const [isRejecting, setIsRejecting] = useState(false);
   const [reason, setReason] = useState('');
 
@@ -46,8 +46,9 @@ export function ReviewVoteBar({ module, castVote, onVoted }: Props) {
         <Icon name="checkmark-circle" tone="successDark" />
         <Text grow size={13} lineHeight={20} weight={700} tone="successDark">
           {t('x_review_vote_bar_vote_recorded_2')}
-          {t(LABEL[recorded])}
+          {t(LABEL[recorded.choice])}
           {t('x_review_vote_bar_thanks_for_helping_verify_this')}
+          {recorded.cpNum ? `\n${t('x_vote_thanks_modal_cp_if_it_matches_the', { cpNum: recorded.cpNum })}` : ''}
         </Text>
       </Row>
     );
@@ -60,7 +61,7 @@ export function ReviewVoteBar({ module, castVote, onVoted }: Props) {
       const result = await castVote(choice, why);
       const outcome = outcomeOf(result);
       if (outcome === 'refused') return refuse(result.error);
-      setRecorded(choice);
+      setRecorded({ choice, cpNum: result.cp_if_right });
       onVoted?.(choice, result);
       const cp = Number(result.cp_earned);
       if (outcome === 'recorded' && cp > 0 && Number.isFinite(cp))

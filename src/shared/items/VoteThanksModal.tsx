@@ -22,6 +22,8 @@ type Props = {
   vote?: string | null;
   /** The points that the vote can earn. */
   cp?: number | string | null;
+  /** Those that it has earned, once the item is decided. */
+  earned?: number | null;
   title?: string;
   /** Takes the place of the sentence about the vote. */
   message?: string;
@@ -30,7 +32,7 @@ type Props = {
 };
 
 /** Thanks for a vote, and asks to be closed after a moment. */
-export function VoteThanksModal({ visible = false, vote, cp, title, message, onClose, autoDismissMs }: Props) {
+export function VoteThanksModal({ visible = false, vote, cp, earned, title, message, onClose, autoDismissMs }: Props) {
   const t = useText();
   useEffect(() => {
     if (!visible || !onClose) return;
@@ -42,6 +44,10 @@ export function VoteThanksModal({ visible = false, vote, cp, title, message, onC
   const heading = title || t('x_vote_thanks_received');
   const word = vote?.toLowerCase() ?? '';
   const cpNum = Number(cp);
+  const points =
+    Number.isFinite(cpNum) && cpNum > 0
+      ? t('x_vote_thanks_modal_cp_if_it_matches_the', { cpNum })
+      : Number(earned) > 0 && t('x_vote_thanks_earned', { cp: Number(earned) });
   return (
     <SafeModal
       visible={visible}
@@ -68,9 +74,7 @@ export function VoteThanksModal({ visible = false, vote, cp, title, message, onC
             {t('x_vote_thanks_vote_recorded_tail')}
           </Text>
         )}
-        {Number.isFinite(cpNum) && cpNum > 0 && (
-          <Pill tone="success" icon="ribbon" label={t('x_vote_thanks_modal_cp_if_it_matches_the', { cpNum })} />
-        )}
+        {points && <Pill tone="success" icon="ribbon" label={points} style={{ alignSelf: 'center' }} />}
       </Tap>
       <Button radius={999} label={t('x_vote_thanks_done')} onPress={onClose} />
     </SafeModal>

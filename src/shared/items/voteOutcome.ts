@@ -1,5 +1,7 @@
+import type { VotePoints } from '@/lib/replies/reply';
+
 export type Vote = 'approve' | 'unsure' | 'reject';
-export type VoteReply = { ok?: boolean; error?: string; code?: string; cp_earned?: number | null };
+export type VoteReply = Partial<VotePoints> & { ok?: boolean; error?: string; code?: string };
 
 /** What came of a vote. Somebody who has voted already, perhaps on another phone, is done as well. */
 export function outcomeOf(result: VoteReply | null | undefined): 'recorded' | 'voted before' | 'refused' {

@@ -75,6 +75,29 @@ test('votes put an event live, earn points and tell who follows its category', a
   expect(await one('select sum(points)::int from contribution_points where item_id = $1', id)).toBe(50 + 3 * (5 + 3));
 });
 
+// Juhi is on level 1, Ritu on level 2.
+test.each([
+  ['juhi_singh', 3 + 3, 'ritu_saxena', 5 + 3, 'minute'],
+  ['ritu_saxena', 5 + 3, 'juhi_singh', 3 + 3, 'minute'],
+  ['juhi_singh', 3, 'ritu_saxena', 5, 'day'],
+  ['ritu_saxena', 5, 'juhi_singh', 3, 'day'],
+])(
+  '%s reads and gets %i points, and %s who decides %i, a %s after the post',
+  async (first, hers, last, theirs, age) => {
+    const id = await post();
+    await rows(`update item_posts set created_at = now() - $2::interval where item_id = $1`, id, `1 ${age}`);
+    const vote = (by: string, p_vote = 'approve') => call(by, 'event_cast_review', { p_event_id: id, p_vote });
+    expect((await vote('neha_agarwal', 'unsure')).cp_if_right).toBeNull();
+    const open = await vote(first);
+    expect(open).toMatchObject({ outcome: 'pending_consensus', cp_if_right: hers, cp_earned: null });
+    await rows('update city_events set trust_threshold = $2 where id = $1', id, open.approve_score + 0.1);
+    expect(await vote(last)).toMatchObject({ outcome: 'approved', cp_if_right: null, cp_earned: theirs });
+    const given = `select sum(points)::int from contribution_points join profiles on profiles.id = user_id
+    where item_id = $1 and handle = $2`;
+    expect(await one(given, id, first)).toBe(hers);
+  },
+);
+
 test('what neighbours refuse after a checked one has approved it waits for the staff', async () => {
   const id = await post();
   await rows('update city_events set trust_threshold = 12 where id = $1', id);

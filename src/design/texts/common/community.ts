@@ -24,6 +24,11 @@ export const community = {
     hi: 'समुदाय से मेल खाने पर +{cpNum} CP',
     easy: { en: '+{cpNum} points if most agree', hi: 'फ़ैसला आपके वोट जैसा हुआ, तो +{cpNum} पॉइंट' },
   },
+  x_vote_thanks_earned: {
+    en: 'You earned +{cp} CP for checking',
+    hi: 'जाँच के लिए आपको +{cp} CP मिले',
+    easy: { en: 'You got +{cp} points', hi: 'आपको +{cp} पॉइंट मिले' },
+  },
   x_vote_thanks_done: { en: 'Done', hi: 'ठीक है' },
   x_vote_thanks_approve: { en: 'Approve', hi: 'स्वीकृत', easy: { en: 'Right', hi: 'सही है' } },
   x_vote_thanks_reject: { en: 'Reject', hi: 'अस्वीकृत', easy: { en: 'Wrong', hi: 'गलत है' } },

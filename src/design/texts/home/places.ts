@@ -55,10 +55,6 @@ export const places = {
     en: 'If the community rejects this place, you earn',
     hi: 'अगर लोग इस जगह को नामंज़ूर करते हैं, तो आपको मिलेंगे',
   },
-  dvd_outcome_other: {
-    en: "A vote that matches the community's decision earns",
-    hi: 'लोगों के फ़ैसले से मेल खाने वाले वोट पर मिलते हैं',
-  },
   dvd_done: { en: 'Done', hi: 'हो गया' },
   dvd_consensus: { en: 'Community consensus · target {target}', hi: 'लोगों के वोट · {target} पर फ़ैसला' },
 } satisfies Texts;

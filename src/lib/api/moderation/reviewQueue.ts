@@ -86,7 +86,11 @@ export async function castUnifiedReviewVote({ module, id, vote, reason }: Vote) 
       : castDiscoverVote({ placeId: id, vote, reason }));
     return reply.ok === false
       ? refusal(reply.error || 'Vote failed')
-      : { ok: true as const, cp_earned: Number(reply.cp_earned) || null };
+      : {
+          ok: true as const,
+          cp_earned: Number(reply.cp_earned) || null,
+          cp_if_right: Number(reply.cp_if_right) || null,
+        };
   } catch (error) {
     return refusal(safeErr(error, 'Vote failed'));
   }
