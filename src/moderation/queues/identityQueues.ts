@@ -47,7 +47,7 @@ export const verify: ModQueue<Level2Row & InCity> = {
       { k: 'Status', v: row.status },
     ],
     blocks: filled([
-      { k: 'Look closely', v: row.warnings?.map((warning) => LEVEL2_WARNINGS[warning]).join(' ') },
+      { k: 'Look closely', v: dotted(...(row.warnings ?? []).map((warning) => LEVEL2_WARNINGS[warning])) },
       { k: 'Address on file', v: row.address_from_l1 },
       { k: 'Submitted', v: fmtDateTime(row.submitted_at) },
     ]),

@@ -42,7 +42,7 @@ export type Level2Row = Tables<'verification_level2_requests'> & {
 
 export type Level2Warning = 'number_taken' | 'phone_shared';
 
-/** For those who review: English only, as their desk and the console. */
+/** For those who review, in English: the console is, and the moderators' desk looks its Hindi up. */
 export const LEVEL2_WARNINGS: Record<Level2Warning, string> = {
   number_taken: 'This Aadhaar number is approved on another account already.',
   phone_shared: 'Another account has given the same mobile number.',
