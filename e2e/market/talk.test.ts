@@ -1,3 +1,5 @@
+import { readFile } from 'node:fs/promises';
+import glyphs from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { BUBBLE } from '@/design/theme/chat';
@@ -146,3 +148,78 @@ test.each([
     await say(seller, buyer, 'अगले हफ़्ते');
   },
 );
+
+const MUTED = String.fromCodePoint(glyphs['notifications-off']);
+
+test('a talk about an offer takes photos; once that is declined, it is found, muted, put away and deleted as any other', async () => {
+  const { db } = app.backend;
+  await db.query(`update profiles set preferred_language = 'hi', verification_level = 2 where handle = 'priya_pandey'`);
+  const [hers, his] = [
+    await app.backend.as('priya_pandey@nuvato.test'),
+    await app.backend.as('neha_agarwal@nuvato.test'),
+  ];
+  const listing = {
+    p_city_id: 'prayagraj',
+    p_title: 'पुरानी साइकिल',
+    p_category_id: 'sports_hobbies',
+    p_price_inr: 3000,
+  };
+  const p_listing_id = String((await hers.rpc('marketplace_create_listing', { ...listing, p_images: PHOTOS })).data);
+  await his.rpc('marketplace_unlock_chat', { p_listing_id });
+  const offer = (p_offered_price: number) => his.rpc('marketplace_offer_from_chat', { p_listing_id, p_offered_price });
+  const first = String((await offer(2000)).data);
+
+  const seller = await openAs(app, 'priya_pandey', `/chat/marketplace/${first}`);
+  async function attach(file: { name: string; mimeType: string; buffer: Buffer }) {
+    await press(seller, 'जोड़ें');
+    const [chooser] = await Promise.all([seller.waitForEvent('filechooser'), press(seller, 'दस्तावेज़ जोड़ें')]);
+    await chooser.setFiles(file);
+  }
+  await attach({ name: 'bill.png', mimeType: 'image/png', buffer: await readFile('assets/icon.png') });
+  const sent = () => db.query('select message_type from marketplace_messages where attachment_url is not null');
+  await expect.poll(async () => (await sent()).rows).toEqual([{ message_type: 'photo_url' }]);
+  await attach({ name: 'bill.doc', mimeType: 'application/msword', buffer: Buffer.from('doc') });
+  await seller.getByText('इस तरह की फ़ाइल यहाँ नहीं जोड़ी जा सकती।').waitFor();
+  await press(seller, 'रद्द करें');
+
+  await hers.rpc('marketplace_decline_offer', { p_offer_id: first });
+  const { data: buyer } = await his.auth.getUser();
+  const say = { p_listing_id, p_buyer_id: buyer.user?.id, p_message_text: 'अगले महीने पक्का लूँगा' };
+  await his.rpc('marketplace_send_listing_message', say).throwOnError();
+
+  const row = seller.getByRole('button', { name: /पुरानी साइकिल/ });
+  const inbox = async () => {
+    await seller.goto(app.url);
+    await seller.getByRole('tab', { name: /चैट/ }).click();
+  };
+  const choose = async (action: string) => {
+    await press(seller, 'और विकल्प');
+    await press(seller, action);
+  };
+  await press(seller, /^सूचनाए/);
+  const bell = seller.getByRole('dialog', { name: 'सूचनाएँ' });
+  await bell.getByRole('button', { name: /पक्का लूँगा/ }).click();
+  await seller.getByRole('log').getByText('अगले महीने पक्का लूँगा').waitFor();
+  await press(seller, 'और विकल्प');
+  await seller.getByRole('button', { name: 'आर्काइव करें' }).waitFor();
+
+  await inbox();
+  await seller.getByPlaceholder(/सभी चैट में खोजें/).fill('अगले महीने');
+  const hit = seller.getByRole('button', { name: /पक्का लूँगा/ });
+  await hit.waitFor();
+  expect(await hit.count()).toBe(1);
+  await hit.click();
+  await seller.getByRole('log').getByText('अगले महीने पक्का लूँगा').waitFor();
+
+  await choose('सूचनाएँ बंद करें');
+  await inbox();
+  await row.getByText(MUTED).waitFor();
+  await row.click();
+  await choose('आर्काइव करें');
+  await inbox();
+  await seller.getByRole('button', { name: 'आर्काइव', exact: true }).click();
+  await row.click();
+  await choose('चैट हटाएं');
+  await press(seller, 'हटाएं');
+  await row.waitFor({ state: 'hidden' });
+});

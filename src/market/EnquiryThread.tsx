@@ -48,6 +48,6 @@ export function EnquiryThread({ id, listingId, buyerId, myId, partnerId, jumpToM
     quickReplies: { visible: false },
   };
   const strips = thread.messages.rows.length === 0 && <Strip icon="lock-closed" text={t('md_private_desc')} />;
-  const closed = isLocked && { text: t('mcx_unlock_over') };
-  return <ThreadFrame {...{ thread, drawCard, composer, strips, closed }} {...frame} />;
+  const closed = frame.closed || (isLocked && { text: t('mcx_unlock_over') });
+  return <ThreadFrame {...{ thread, drawCard, composer, strips }} {...frame} closed={closed} />;
 }

@@ -5,7 +5,7 @@ export const pickDocument = (): Promise<PickedDocument | null> =>
     const input = Object.assign(document.createElement('input'), { type: 'file' });
     input.onchange = input.oncancel = () => {
       const file = input.files?.[0];
-      answer(file ? { uri: URL.createObjectURL(file), name: file.name } : null);
+      answer(file ? { uri: URL.createObjectURL(file), name: file.name, mimeType: file.type } : null);
     };
     input.click();
   });

@@ -1,7 +1,7 @@
 import { modLang } from '@/design/language/language';
 import { tl } from '@/design/texts/chat';
 import { tl as dealText, findText } from '@/design/texts/deals';
-import { type ListingEnquiryThread, listListingThreads } from '@/lib/api/market/enquiries';
+import { findOfferOfEnquiry, type ListingEnquiryThread, listListingThreads } from '@/lib/api/market/enquiries';
 import { listMyIncomingOffers, listMySentOffers } from '@/lib/api/market/offerLists';
 import { loadNewestOfferMessages } from '@/lib/api/market/offerMessages';
 import type { Offer } from '@/lib/api/market/types';
@@ -45,6 +45,17 @@ export const marketplaceSource: InboxSource = {
       ? { name: 'MarketplaceManagement', params: { initialTab: 'enquiries' } }
       : { name: 'MarketplaceChat', params: { offerId: _raw.id } },
   routeOfHit: (hit) => ({ name: 'MarketplaceChat', params: { offerId: hit.thread_id } }),
+};
+
+/** What was said outside of a running offer. Its rows are those of the marketplace. */
+export const enquirySource: InboxSource = {
+  ...marketplaceSource,
+  load: async () => [],
+  async routeOfHit({ thread_id: openEnquiry }) {
+    const offerId = await findOfferOfEnquiry(openEnquiry);
+    if (offerId) return { name: 'MarketplaceChat', params: { offerId } };
+    return { name: 'MarketplaceManagement', params: { initialTab: 'enquiries', openEnquiry } };
+  },
 };
 
 type Pair = Pick<Offer, 'listing_id' | 'buyer_id'>;

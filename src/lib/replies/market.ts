@@ -31,6 +31,8 @@ type EnquiryThread = {
   unread: number;
   /** The offer in whose chat the two go on talking. */
   offer_id: string | null;
+  /** Their newest offer, also after its end. Its chat leads to wherever they talk. */
+  last_offer_id: string | null;
   /** The reader has to unlock the listing before they write. */
   is_locked: boolean;
 };
@@ -51,7 +53,7 @@ export interface MarketReplies {
   };
   marketplace_get_listing_contact: ListingContact;
   marketplace_get_listing_detail: ListingDetail | null;
-  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id' | 'is_locked'> & {
+  marketplace_get_listing_thread: Pick<EnquiryThread, 'offer_id' | 'last_offer_id' | 'is_locked'> & {
     id: string | null;
     is_seller: boolean;
     is_closed: boolean | null;

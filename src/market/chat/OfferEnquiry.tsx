@@ -4,6 +4,7 @@ import { Button } from '@/design/basics/Button';
 import { LoadState } from '@/design/basics/LoadState';
 import { ChatSkeleton } from '@/design/basics/skeletons';
 import { useText } from '@/design/texts/market';
+import { COLOR } from '@/design/theme/theme';
 import { getListingThread } from '@/lib/api/market/enquiries';
 import { watchOffers } from '@/lib/api/market/offerLists';
 import { useItem } from '@/lib/loading/useItem';
@@ -29,7 +30,7 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const t = useText();
   const navigation = useNavigation<NavigationProp<RootRoutes>>();
   const { listing_id: listingId, buyer_id: buyerId } = offer;
-  const { partnerId, partnerName, header } = useOfferPartner(offer, uid);
+  const { partnerId, partnerName, header, closing, dispute } = useOfferPartner(offer, uid);
   const talk = useItem([offer.id, offer.status], () => getListingThread({ listingId, buyerId, limit: 1 }));
   const { reload } = talk;
   // They may have unlocked the listing again.
@@ -38,13 +39,21 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const isSeen = useIsSeen();
   useEffect(() => (isSeen ? watchOffers('mkt-talk', reload) : undefined), [isSeen, reload]);
   const isHere = talk.item?.offer_id === offer.id;
-  const newerOffer = isHere ? null : talk.item?.offer_id;
+  // A message that was searched for stands among all that they have said.
+  const newerOffer = isHere || jumpToMessageId ? null : talk.item?.offer_id;
   useEffect(() => {
     if (newerOffer) navigation.setParams({ offerId: newerOffer });
   }, [navigation, newerOffer]);
 
-  // They still settle a deal that has just ended. Or the listing was taken down, or one of the two is gone.
-  if (talk.item && ((isHere && hasSteps) || !talk.item.id || talk.item.is_closed)) return <OfferThread {...about} />;
+  const fileDispute = {
+    icon: 'alert-circle-outline',
+    color: COLOR.escalated,
+    label: t('mm_file_dispute'),
+    onPress: dispute,
+  } as const;
+
+  // They still settle a deal that has just ended. Or one of the two is gone.
+  if (talk.item && ((isHere && hasSteps) || !talk.item.id)) return <OfferThread {...about} />;
   return (
     <LoadState status={talk.status} error={talk.error} onRetry={talk.reload} skeleton={<ChatSkeleton />}>
       {talk.item?.id && buyerId && !newerOffer && (
@@ -52,7 +61,7 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
           id={talk.item.id}
           {...{ listingId, buyerId, partnerId, partnerName, jumpToMessageId }}
           myId={uid}
-          isLocked={talk.item.is_locked}
+          isLocked={talk.item.is_locked && !talk.item.offer_id}
           header={header}
           strips={
             <>
@@ -69,6 +78,10 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
               )}
             </>
           }
+          listedAs={{ module: 'marketplace', threadId: talk.item.last_offer_id ?? offer.id }}
+          // The listing was taken down, or the other one has been banned.
+          closed={talk.item.is_closed === true && closing}
+          menuItems={offer.final_price_inr === null ? [] : [fileDispute]}
           onDeleted={navigation.goBack}
         />
       )}

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { repliesOfOwner } from '@/constants/chat/quickReplies';
-import { type TextKey, useText } from '@/design/texts/market';
+import { useText } from '@/design/texts/market';
 import { useHasLargeLetters } from '@/design/theme/textScale';
-import type { MarketplaceOfferStatus, OfferListRow } from '@/lib/api/market/types';
+import type { OfferListRow } from '@/lib/api/market/types';
 import { priceLabel } from '@/lib/market/listingLabels';
 import { ThreadFrame } from '@/shared/chat/ThreadFrame';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
@@ -19,14 +19,6 @@ import { StageActionBar } from './StageActionBar';
 import { useOfferPartner } from './useOfferPartner';
 import { useOfferThread } from './useOfferThread';
 
-const CLOSED: Partial<Record<MarketplaceOfferStatus, TextKey>> = {
-  completed: 'mcx_deal_completed_conversation_closed',
-  cancelled: 'mcx_deal_cancelled_conversation_closed',
-  admin_cancelled: 'mcx_deal_cancelled_conversation_closed',
-  declined: 'mcx_offer_declined_conversation_closed',
-  expired: 'mcx_offer_expired_conversation_closed',
-};
-
 /** On a narrower screen the price would leave two letters of the name, and the strip below it names the price too. */
 const ROOM_FOR_PRICE = 440;
 
@@ -36,7 +28,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
   const t = useText();
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
-  const { role, partnerId, partnerName, header } = useOfferPartner(offer, uid);
+  const { role, isAlone, partnerId, partnerName, header, closing } = useOfferPartner(offer, uid);
   const thread = useOfferThread({ offerId: offer.id, myId: uid, partnerId, jumpToMessageId });
   const steps = useDealSteps(uid, () => Promise.all([reloadOffer(), thread.messages.reload()]));
 
@@ -45,9 +37,6 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
   const card = <OfferCard {...{ offer, role, steps }} onCounter={() => setCountering(true)} />;
   // Above the composer, a card in large letters would push that off a small screen.
   const isLarge = useHasLargeLetters();
-  const isAlone = !(role === 'seller' ? offer.buyer_id : offer.seller_id);
-  const closedWhy = isAlone && offer.status !== 'completed' ? 'deal_partner_gone' : CLOSED[offer.status];
-  const report = () => navigation.navigate('MarketplaceManagement', { initialTab: 'active', openDispute: offer.id });
 
   return (
     <>
@@ -83,7 +72,7 @@ export function OfferThread({ offer, uid, reloadOffer, jumpToMessageId }: Props)
         form={
           isPending && isCountering && <CounterOfferForm {...{ offer, steps }} onClose={() => setCountering(false)} />
         }
-        closed={(isAlone || !talkEndsOn(offer)) && closedWhy && { text: t(closedWhy), onReport: report }}
+        closed={(isAlone || !talkEndsOn(offer)) && closing}
         composer={{
           talk: talkName(offer.listing_id, offer.buyer_id),
           safety: t('mcx_nuvato_never_holds_money_pay'),

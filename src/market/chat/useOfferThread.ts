@@ -6,9 +6,12 @@ import { useOpenThread } from '@/shared/chat/useOpenThread';
 
 const NEWEST = 100;
 
-function contentType({ type, fileName }: Attachment): string {
-  if (type === 'document') return 'application/pdf';
+const UNKNOWN = 'application/octet-stream';
+
+function contentType({ type, fileName, mimeType }: Attachment): string {
   const ending = fileName.split('.').pop()?.toLowerCase();
+  // Not every phone knows what a download is.
+  if (type === 'document') return (ending === 'pdf' && 'application/pdf') || mimeType || UNKNOWN;
   return `image/${ending === 'png' || ending === 'webp' ? ending : 'jpeg'}`;
 }
 

@@ -58,7 +58,9 @@ function MyDeals({ uid }: { uid: string }) {
   const deals = useMyDeals(uid);
   const { offers, saved, enquiries } = deals;
   const openEnquiry = (thread: ListingEnquiryThread) =>
-    thread.offer_id ? navigation.navigate('MarketplaceChat', { offerId: thread.offer_id }) : setEnquiry(thread);
+    thread.last_offer_id
+      ? navigation.navigate('MarketplaceChat', { offerId: thread.last_offer_id })
+      : setEnquiry(thread);
   const actions = useDealActions(uid, offers.reload);
   const disputes = offers.item?.disputes ?? [];
   const disputesOf = (offerId: string) => disputes.filter((dispute) => dispute.offer_id === offerId);
@@ -152,6 +154,7 @@ function MyDeals({ uid }: { uid: string }) {
       <EnquiryChatModal
         thread={enquiry}
         uid={uid}
+        jumpToMessageId={params?.jumpToMessageId}
         onClose={() => {
           setEnquiry(null);
           void enquiries.reload();

@@ -53,9 +53,9 @@ export function EnquiryRow({
   );
 }
 
-type ModalProps = { thread: ListingEnquiryThread | null; uid: string; onClose(): void };
+type ModalProps = { thread: ListingEnquiryThread | null; uid: string; jumpToMessageId?: string; onClose(): void };
 
-export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
+export function EnquiryChatModal({ thread, uid, jumpToMessageId, onClose }: ModalProps) {
   const t = useText();
   const { navigate } = useNavigation();
   if (!thread) return null;
@@ -65,7 +65,7 @@ export function EnquiryChatModal({ thread, uid, onClose }: ModalProps) {
     <SafeBottomSheet {...THREAD_SHEET} visible label={partnerName} onClose={onClose}>
       <EnquiryThread
         key={id}
-        {...{ id, listingId, buyerId, partnerName }}
+        {...{ id, listingId, buyerId, partnerName, jumpToMessageId }}
         myId={uid}
         isLocked={thread.is_locked}
         partnerId={thread.other_id}

@@ -9,10 +9,12 @@ import type { Glyph } from '@/design/theme/icons';
 import { useHasLargeLetters } from '@/design/theme/textScale';
 import { COLOR } from '@/design/theme/theme';
 import { presenceLabel } from '@/lib/api/chat/chatThreads';
+import type { ThreadRef } from '@/lib/chat/chatModel';
 import { openLink } from '@/platform/openLink';
 import { VerifiedTag } from '../trust/VerifiedTag';
 import { type Closing, type ComposerOptions, ThreadComposer } from './composer/ThreadComposer';
 import { useDeleteThread } from './features/useDeleteThread';
+import { useThreadState } from './features/useThreadState';
 import { ChatHeader, type ChatHeaderProps, type HeaderAction } from './header/ChatHeader';
 import { BannedTag, ChatTrustCard, useTrust } from './header/ChatTrustCard';
 import { InChatSearch } from './header/InChatSearch';
@@ -35,6 +37,8 @@ type Header = Pick<ChatHeaderProps, 'avatarUrl' | 'icon' | 'iconColor' | 'onPres
 
 type Props = Pick<ComponentProps<typeof ThreadSheets>, 'menuItems' | 'onNote'> & {
   thread: OpenThread;
+  /** What the inbox lists in its place, and can put away. */
+  listedAs?: ThreadRef;
   partnerName: string;
   header?: Header;
   /** Lines below the header. */
@@ -69,7 +73,9 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
   const isLarge = useHasLargeLetters();
   const isBanned = useTrust(module === 'friend' ? null : partnerId)?.is_banned;
   // A deal's chat can be deleted once it is over.
-  const deletion = useDeleteThread({ module, threadId, lang, refreshKey: !closed, onDeleted: own.onDeleted });
+  const listed = own.listedAs ?? { module, threadId };
+  const deletion = useDeleteThread({ ...listed, lang, refreshKey: !closed, onDeleted: own.onDeleted });
+  const elsewhere = useThreadState({ module: listed.module, threadId: own.listedAs?.threadId, myId, lang });
   const newestFirst = useMemo(() => [...messages.rows].reverse(), [messages.rows]);
   const button = (icon: Glyph, label: LabelKey, onPress: () => void) => ({
     icon,
@@ -157,7 +163,7 @@ export function ThreadFrame({ thread, partnerName, header = {}, closed, form, co
       <ThreadSheets
         {...{ features, lang, isMenuOpen }}
         isClosed={Boolean(closed)}
-        isListed={module !== 'enquiry'}
+        inbox={own.listedAs ? elsewhere : module !== 'enquiry' && features}
         onCloseMenu={() => setMenuOpen(false)}
         menuItems={[...(own.menuItems ?? []), ...deletion.menuItems]}
         onNote={own.onNote}

@@ -149,7 +149,9 @@ export type RootRoutes = {
   TaskCenter: { audience: 'USER' | 'MODERATOR' } | undefined;
   AddListing: Prefill | undefined;
   MarketplaceDetail: { id: string };
-  MarketplaceManagement: { initialTab?: string; openDispute?: string; openEnquiry?: string } | undefined;
+  MarketplaceManagement:
+    | { initialTab?: string; openDispute?: string; openEnquiry?: string; jumpToMessageId?: string }
+    | undefined;
   RentalManagement: RentalRequests | undefined;
   MyRentals: RentalRequests | undefined;
   ActiveRental: RentalRequests | undefined;

@@ -162,21 +162,21 @@ declare
       ),
       ' union all '
     )
-    -- What is asked before an offer has its own list, not the inbox.
-    from public.chat_kinds where kind = coalesce(p_module, nullif(kind, 'enquiry'))
+    from public.chat_kinds where kind = coalesce(p_module, kind)
   );
 begin
   if length(sought) >= 2 and of_each_kind is not null then
     return query execute format(
       $query$
-        select
+        select distinct on (created_at, id)
           kind, thread_id, id,
           -- From the start of a word, as a Hindi syllable cut in half can't be drawn.
           case when place <= 40 then left(body, 160)
             else '…' || regexp_replace(substr(body, place - 40, 40), '^\S*\s', '') || substr(body, place, 120) end,
           created_at
         from (%s) as readable, strpos(lower(body), $1) as place
-        where place > 0 order by created_at desc limit $3
+        -- What is said about an offer stands in the enquiry too, and is found once.
+        where place > 0 order by created_at desc, id, kind = 'enquiry' limit $3
       $query$,
       of_each_kind
     ) using sought, p_thread_id, greatest(least(p_limit, 100), 0);

@@ -188,7 +188,6 @@ create policy "Buyer, seller and admins see an offer" on public.marketplace_offe
 create function public.market_note_end() returns trigger language plpgsql set search_path = '' as $$
 begin
   new.ended_at := now();
-  perform public.market_keep_muted('marketplace', new.id, 'enquiry', public.market_enquiry(new.listing_id, new.buyer_id));
   return new;
 end $$;
 create trigger market_note_end before update of status on public.marketplace_offers for each row when (
@@ -269,16 +268,20 @@ select
   (select title from public.market_listings where id = listing_id) as topic, null as topic_hi
 from public.marketplace_offers;
 
--- Where a buyer and the seller talk about a listing: in the chat of the offer that runs, or of their newest while that is open,
--- else, where this is null, in the enquiry. All that lets them talk asks here, so they always meet.
+-- The offer that runs between a buyer and the seller of a listing, else their newest. The inbox has one row for the two: its own.
+create function public.market_last_offer(p_listing_id uuid, p_buyer_id uuid) returns uuid
+language sql stable set search_path = ''
+return (
+  select id from public.marketplace_offers
+  where listing_id = p_listing_id and buyer_id = p_buyer_id
+  order by is_open desc, created_at desc limit 1
+);
+
+-- Where the two talk: in that offer's chat while it is open, else, where this is null, in the enquiry. All that lets them talk
+-- asks here, so they always meet.
 create function public.market_talk(p_listing_id uuid, p_buyer_id uuid) returns uuid language sql stable set search_path = ''
 return (
-  select id from (
-    select id from public.marketplace_offers
-    where listing_id = p_listing_id and buyer_id = p_buyer_id
-    order by is_open desc, created_at desc limit 1
-  ) as newest join public.market_threads using (id)
-  where not is_closed
+  select id from public.market_threads where id = public.market_last_offer(p_listing_id, p_buyer_id) and not is_closed
 );
 
 create function public.market_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''
@@ -331,8 +334,19 @@ create trigger market_read_both after update of is_read on public.marketplace_me
 create function public.market_keep_muted(p_from_kind text, p_from uuid, p_kind text, p_thread_id uuid) returns void
 language sql set search_path = ''
 begin atomic
-  insert into public.chat_thread_state (user_id, module, thread_id, muted)
+  insert into public.chat_thread_state as kept (user_id, module, thread_id, muted)
   select user_id, p_kind, p_thread_id, muted from public.chat_thread_state
   where (module, thread_id) = (p_from_kind, p_from) and p_thread_id is not null
-  on conflict (user_id, module, thread_id) do update set muted = excluded.muted;
+  on conflict (user_id, module, thread_id) do update set muted = excluded.muted where kept.muted <> excluded.muted;
 end;
+
+create function public.market_mute_both() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  perform public.market_keep_muted('enquiry', id, 'marketplace', public.market_last_offer(listing_id, buyer_id))
+  from public.market_enquiries where new.module = 'enquiry' and id = new.thread_id;
+  perform public.market_keep_muted('marketplace', id, 'enquiry', public.market_enquiry(listing_id, buyer_id))
+  from public.marketplace_offers where new.module = 'marketplace' and id = new.thread_id;
+  return null;
+end $$;
+create trigger market_mute_both after update of muted on public.chat_thread_state
+  for each row when (new.muted <> old.muted) execute function public.market_mute_both();

@@ -59,6 +59,8 @@ begin
     select from public.market_listings where id = p_listing_id and seller_id = auth.uid()
   ), 'offer_id', (
     select public.market_talk(listing_id, buyer_id) from public.market_enquiries where id = asked
+  ), 'last_offer_id', (
+    select public.market_last_offer(listing_id, buyer_id) from public.market_enquiries where id = asked
   ), 'is_closed', (select is_closed from public.market_enquiry_threads where id = asked),
   'is_locked', public.market_is_shut(p_listing_id), 'messages', (
     select coalesce(jsonb_agg(to_jsonb(newest) order by created_at), '[]')
@@ -79,6 +81,7 @@ return (
       'other_id', other.id, 'other_name', other.full_name, 'other_avatar', other.avatar_url,
       'listing_title', title, 'listing_image', images[1], 'price_inr', price_inr,
       'last_message', last_message, 'last_at', last_at, 'offer_id', talk,
+      'last_offer_id', public.market_last_offer(listing_id, buyer_id),
       'is_locked', not is_unlocked and public.market_is_shut(listing_id),
       -- Of those that stand where they go on.
       'unread', case

@@ -423,6 +423,7 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
   await call(SELLER, 'decline_offer', { p_offer_id: first });
   expect(await call(BUYER, 'send_message', { p_offer_id: first, p_message_text: 'Why?' })).toBe('chat_closed');
   await ask(BUYER, '1200?');
+  expect((await unread(SELLER))?.at(-1)).toMatchObject({ body: '1200?', deep_link: `/chat/enquiry/${enquiry}` });
   const counted = async () => (await call(SELLER, 'list_listing_threads')).threads[0].unread;
   expect(await counted()).toBeGreaterThan(0);
   // Whatever was said, and about which offer: it is read in one place.
@@ -448,6 +449,9 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
     }
     const all = await call(who, 'get_listing_thread', thread);
     expect([wordsOf(all.messages), all.offer_id]).toEqual([said.flat(), next]);
+    const search = async (more = {}) => (await (await as(who)).rpc('chat_search', { p_query: '1200?', ...more })).data;
+    expect(await search()).toMatchObject([{ module: 'marketplace', thread_id: next }]);
+    expect(await search({ p_module: 'enquiry', p_thread_id: enquiry })).toHaveLength(1);
   }
 
   // They still settle a deal that was called off, until there is another offer.

@@ -144,6 +144,8 @@ test.each([
   ['edit_window_passed', /^Something went wrong/],
   ['account_banned: Not now.', /^Your account can't do this/],
   ['listing_locked', /^Unlock this listing first/],
+  ['mime type application/msword is not supported', /^This kind of file can't be added/],
+  ['The object exceeded the maximum allowed size', /^This file is too large/],
 ])('a send that fails with “%s” reads %s', (message, sentence) => {
   expect(actions.friendlySendError(new Error(message))).toMatch(sentence);
 });

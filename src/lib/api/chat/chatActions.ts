@@ -71,6 +71,8 @@ export function friendlySendError(error: unknown, lang = 'en'): string {
   const message = safeErr(error, '');
   if (SEND_CODES.includes(message) || isAboutAccount(message)) return friendlyError(message, lang);
   if (isOffline(error)) return deedError(error, lang);
+  // What the storage says of a file.
+  if (/mime type|allowed size/i.test(message)) return appFriendlyError(message, lang);
   const sentence = message.replace(/^[a-z]\w*\s*:\s*/i, '').trim();
   const isPlain = sentence && sentence.length <= 150 && !TECHNICAL.some((sign) => sign.test(sentence));
   if (isPlain) return sentence;

@@ -29,7 +29,10 @@ export const sendListingMessage = async (draft: Thread & { text?: Id; messageTyp
 
 /** The newest messages, oldest first. Reading marks them read. */
 export async function getListingThread({ listingId, buyerId, limit = 100, offset = 0 }: Page = {}) {
-  if (!listingId) return { id: null, offer_id: null, messages: [], is_seller: false, is_closed: null, is_locked: true };
+  if (!listingId) {
+    const nobody = { id: null, offer_id: null, last_offer_id: null, is_seller: false, is_closed: null };
+    return { ...nobody, messages: [], is_locked: true };
+  }
   return dataOf(
     rpc('marketplace_get_listing_thread', {
       p_listing_id: listingId,
@@ -44,6 +47,13 @@ export async function getListingThread({ listingId, buyerId, limit = 100, offset
 export async function listListingThreads({ limit = 50 } = {}): Promise<ListingEnquiryThread[]> {
   const listed = rpc('marketplace_list_listing_threads', { p_limit: limit });
   return (await dataOf(listed, marketError("Couldn't load your enquiries"))).threads;
+}
+
+/** The newest offer that an enquiry has led to, whose chat goes on with it. */
+export async function findOfferOfEnquiry(enquiryId: string): Promise<string | null | undefined> {
+  const aboutOffers = supabase.from('marketplace_messages').select('offer_id').eq('enquiry_id', enquiryId);
+  const newest = aboutOffers.not('offer_id', 'is', null).order('created_at', { ascending: false }).limit(1);
+  return (await dataOf(newest, marketError()))[0]?.offer_id;
 }
 
 const rowsOf = (listingId: string, buyerId: Id) => ({ listing_id: listingId, ...(buyerId && { buyer_id: buyerId }) });

@@ -1,16 +1,24 @@
 import { tl } from '@/design/texts/common';
+import { compressImage } from '@/lib/imageUtils';
 import { showAlert } from '@/platform/alert';
 import { pickDocument } from '@/platform/documentPicker';
 import { mayUseCamera, pick, type Source } from '@/platform/picker';
 
-export type Attachment = { uri: string; type: 'photo' | 'document'; fileName: string };
+export type Attachment = { uri: string; type: 'photo' | 'document'; fileName: string; mimeType?: string };
 export type AttachmentSource = Source | 'document';
+
+/** A photographed page stays readable. */
+const PAGE = { maxWidth: 2000, maxHeight: 2000 };
 
 /** Null where the person chooses nothing, or has refused the camera. */
 export async function pickAttachment(source: AttachmentSource): Promise<Attachment | null> {
   if (source === 'document') {
     const file = await pickDocument();
-    return file && { uri: file.uri, type: 'document', fileName: file.name || `doc_${Date.now()}` };
+    if (!file) return null;
+    const { uri, name, mimeType } = file;
+    const photo = mimeType?.startsWith('image/') && (await compressImage(uri, PAGE).catch(() => null));
+    if (photo) return { uri: photo.uri, type: 'photo', fileName: `photo_${Date.now()}.jpg` };
+    return { uri, type: 'document', fileName: name || `doc_${Date.now()}`, mimeType };
   }
   if (source === 'camera' && !(await mayUseCamera())) {
     showAlert(tl('pd_permission'), tl('pd_camera_required'));

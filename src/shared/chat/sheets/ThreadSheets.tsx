@@ -11,7 +11,7 @@ type Props = {
   /** Nothing more can be written, answered or taken back. */
   isClosed: boolean;
   /** It stands in the inbox, and can be put away there. */
-  isListed: boolean;
+  inbox: Pick<ReturnType<typeof useChatFeatures>, 'archived' | 'toggleArchive'> | false;
   onCloseMenu(): void;
   /** What this kind of thread adds to the menu. */
   menuItems?: ComponentProps<typeof ChatMenu>['extraItems'];
@@ -24,17 +24,17 @@ export function ThreadSheets({
   lang,
   isMenuOpen,
   isClosed,
-  isListed,
+  inbox,
   onCloseMenu,
   menuItems = [],
   onNote,
 }: Props) {
   const t = useText();
-  const archive = {
-    icon: 'archive-outline',
-    label: t(features.archived ? 'cix_unarchive' : 'cix_archive'),
-    onPress: features.toggleArchive,
-  } as const;
+  const archive = inbox && {
+    icon: 'archive-outline' as const,
+    label: t(inbox.archived ? 'cix_unarchive' : 'cix_archive'),
+    onPress: inbox.toggleArchive,
+  };
   return (
     <>
       <MessageActionSheet
@@ -59,7 +59,7 @@ export function ThreadSheets({
         blocked={features.block.iBlocked}
         onToggleBlock={features.toggleBlock}
         onReport={features.submitReport}
-        extraItems={[...(isListed ? [archive] : []), ...menuItems]}
+        extraItems={[...(archive ? [archive] : []), ...menuItems]}
       />
     </>
   );
