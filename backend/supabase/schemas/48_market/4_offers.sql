@@ -50,17 +50,19 @@ begin atomic
   from jsonb_build_object('price_inr', (p_offer).offered_price_inr, 'quantity', (p_offer).quantity) as terms;
 end;
 
--- It names the listing and the price, and never quotes a person. The list of offers has the steps of a seller whose chat
--- has none yet, and of a deal whose buyer may have ordered again: their chat is about that. Until they have agreed, a buyer
--- and a seller who only makes counter offers are strangers, who can tell the other only so much a day. What can be said and
--- taken back again and again is told once a day: `p_once` names it. After a "no" of the other side it is a new question.
+-- It names the listing and the price, and never quotes a person; over a block no title either, as a seller can change it. The
+-- list of offers has the steps of a seller whose chat has none yet, and of a deal whose buyer may have ordered again: their chat
+-- is about that. Until they have agreed, a buyer and a seller who only makes counter offers are strangers, who can tell the
+-- other only so much a day. What can be said and taken back again and again is told once a day: `p_once` names it. After a "no"
+-- of the other side it is a new question.
 create function public.market_tell(
   p_offer public.marketplace_offers, p_user_id uuid, p_type text, p_title text, p_title_hi text, p_words text default null,
   p_words_hi text default null, p_once text default null
 ) returns void language sql set search_path = ''
 begin atomic
   select public.notify(
-    p_user_id, 'marketplace', p_type, p_title, about, p_title_hi, coalesce(title || ': ' || p_words_hi, about),
+    p_user_id, 'marketplace', p_type, p_title, concat(coalesce(named, 'Your deal'), about), p_title_hi,
+    concat(coalesce(named, 'आपका सौदा'), coalesce(': ' || p_words_hi, about)),
     jsonb_build_object('offer_id', (p_offer).id) || case
       when p_type = 'marketplace_dispute' then '{"screen": "MarketplaceManagement", "initialTab": "disputes"}'
       when p_type = 'marketplace_offer_new'
@@ -81,7 +83,12 @@ begin atomic
       or p_type <> 'marketplace_offer_counter' and auth.uid() is distinct from (p_offer).buyer_id
   )
   from public.market_listings,
-    concat(title, coalesce(': ' || p_words, ' · ' || public.rupees_text(nullif((p_offer).offered_price_inr, 0)))) as about
+    coalesce(': ' || p_words, ' · ' || public.rupees_text(nullif((p_offer).offered_price_inr, 0))) as about,
+    lateral (
+      select case
+        when p_user_id = (p_offer).seller_id or not public.blocked_between((p_offer).buyer_id, (p_offer).seller_id) then title
+      end as named
+    ) as listing
   where id = (p_offer).listing_id and p_user_id is not null;
 end;
 

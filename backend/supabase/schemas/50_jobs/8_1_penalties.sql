@@ -63,10 +63,13 @@ create function public.job_tell_penalty(p_user_id uuid, p_reason text, p_nc inte
 language sql set search_path = ''
 begin atomic
   select public.notify(
-    p_user_id, 'jobs', 'job_penalty', 'A penalty in Jobs', format('%s (NC %s, reputation %s)', p_reason, p_nc, p_reputation),
-    'काम में जुर्माना लगा', format('%s (%s NC, रेपुटेशन %s)', public.job_reason_hi(p_reason), p_nc, p_reputation),
+    p_user_id, 'jobs', 'job_penalty',
+    'A penalty in Jobs', concat_ws(' · ', p_reason, nullif(concat_ws(', ', nc || ' NC', lost || ' reputation'), '')),
+    'काम में जुर्माना लगा',
+    concat_ws(' · ', public.job_reason_hi(p_reason), nullif(concat_ws(', ', nc || ' NC', lost || ' रेपुटेशन'), '')),
     public.job_link('/wallet'), p_awaited => true
-  );
+  )
+  from nullif(p_nc, 0) as nc, nullif(p_reputation, 0) as lost;
 end;
 
 create function public.job_adjust_rating(p_user_id uuid, p_change numeric) returns void language plpgsql set search_path = '' as $$

@@ -34,12 +34,13 @@ begin
     p_module::text, 'penalize', p_item_id::text, p_person_id, why, taken || jsonb_build_object('key', penalty_key)
   );
   perform public.notify(
-    p_person_id, 'system', 'listing_penalty', 'A penalty for your listing',
-    concat_ws(' ', format('%s NC and %s reputation were taken.', credits, reputation), why),
-    'आपकी लिस्टिंग पर जुर्माना लगा',
-    concat_ws(' ', format('%s NC और %s रेपुटेशन काटे गए।', credits, reputation), why),
+    p_person_id, 'system', 'listing_penalty',
+    'A penalty for your listing', concat_ws(' · ', title, nullif(concat_ws(', ', nc || ' NC', lost || ' reputation'), ''), why),
+    'आपकी लिस्टिंग पर जुर्माना लगा', concat_ws(' · ', title, nullif(concat_ws(', ', nc || ' NC', lost || ' रेपुटेशन'), ''), why),
     case when credits > 0 then '{"deep_link": "/wallet"}'::jsonb end
-  );
+  )
+  from nullif(-credits, 0) as nc, nullif(-reputation, 0) as lost
+  left join public.module_entries on module = p_module and id = p_item_id;
   return taken || '{"ok": true}';
 end $$;
 
