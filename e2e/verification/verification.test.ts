@@ -198,12 +198,14 @@ test('a PAN whose answer got lost on the way waits for its votes, and is not ask
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('asking for DigiLocker records a pending attempt', async () => {
-  const page = await open('resident', 'VerifyDigiLocker');
-  await press(page, 'शुरू होने पर मुझे बताएँ');
+test('asking for DigiLocker records a pending attempt, and a photo serves until it works', async () => {
+  const page = await open('deepak_maurya', 'VerifyDigiLocker');
+  await press(page, 'मुझे यह चाहिए');
   await dismiss(page, 'अनुरोध दर्ज हो गया');
   await page.getByText('इंतज़ार में').waitFor();
   await expectAccessible(page);
+  await press(page, 'अपनी ID की फ़ोटो से वेरिफ़ाई करें');
+  await page.getByRole('heading', { name: 'खाता वेरिफ़ाई करें' }).waitFor();
 });
 
 test('the badges and the sheet of ratings can be read out', async () => {

@@ -11,7 +11,7 @@ import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/notifications';
 import type { Glyph } from '@/design/theme/icons';
 import { DEFAULT_NOTIFICATION_PREFS, type NotificationPrefs } from '@/lib/api/notifications';
-import { getPermissionState } from '@/lib/notifications/permission';
+import { getPermissionState, openNotificationSettings } from '@/lib/notifications/permission';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
 import { useNotifications } from '@/state/NotificationProvider';
@@ -78,6 +78,15 @@ export function NotificationPreferencesScreen() {
         <Card>
           <ListRow title={t('nfp_general')} />
           {GENERAL_ROWS.map((one) => row(one, { title: t(one.title), body: t(one.body) }))}
+          <Text size="meta" tone="muted">
+            {t('nfp_only_while_open')}
+          </Text>
+          <Button
+            look="text"
+            icon="settings-outline"
+            label={t('nfp_blocked_button')}
+            onPress={() => openNotificationSettings()}
+          />
         </Card>
         <Card>
           <ListRow title={t('nfp_quiet_hours')} subtitle={t('nfp_push_notifications_will_be_muted')} />

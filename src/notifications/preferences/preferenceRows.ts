@@ -23,6 +23,7 @@ export const ALWAYS_ON_ROWS = [
   { key: 'system', icon: 'settings-outline', color: COLOR.muted },
 ] as const;
 
+/** `civic` has no switch until something sends it. */
 const CATEGORIES = {
   chat: { icon: 'chatbubble-outline', color: COLOR.ink },
   rentals: { icon: 'home-outline', color: MODULE.rentals.accent },
@@ -32,7 +33,6 @@ const CATEGORIES = {
   social: { icon: 'people-outline', color: MODULE.feed.accent },
   events: { icon: 'calendar-outline', color: MODULE.events.accent },
   discover: { icon: 'compass-outline', color: MODULE.discover.accent },
-  civic: { icon: 'megaphone-outline', color: COLOR.danger },
   contest: { icon: 'trophy-outline', color: MODULE.offers.accent },
   city_news: { icon: 'newspaper-outline', color: MODULE.news.accent },
   admin_broadcast: { icon: 'megaphone-outline', color: COLOR.brand },

@@ -1,4 +1,4 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { Button } from '@/design/basics/Button';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
@@ -18,6 +18,7 @@ import { formatDate } from '@/lib/values/dates';
 import { showAlert } from '@/platform/alert';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
+import { useMyProfile } from '@/state/useMyProfile';
 
 type Document = { label: TextKey; icon: Glyph };
 const AADHAAR: Document = { label: 'vdlsx_doc_aadhaar', icon: 'id-card' };
@@ -33,9 +34,11 @@ const OTHER_DOCUMENTS = new Map<string, Document>([
 
 export function VerifyDigiLockerScreen() {
   const t = useText();
+  const navigation = useNavigation();
   const { docType = 'aadhaar' } = useRoute<RouteProp<RootRoutes, 'VerifyDigiLocker'>>().params ?? {};
   const document = OTHER_DOCUMENTS.get(docType) ?? AADHAAR;
   const label = t(document.label);
+  const isIdentified = (useMyProfile()?.verification_level ?? 0) >= 2;
   const attempts = useItem(docType, () => listMyKycAttempts({ docType, limit: 5 }));
 
   const ask = useAction(
@@ -73,6 +76,15 @@ export function VerifyDigiLockerScreen() {
         busy={ask.busy}
         onPress={() => ask.run()}
       />
+      {!isIdentified && (
+        <Button
+          size="large"
+          look="outlined"
+          icon="camera"
+          label={t('vdlsx_verify_with_photo')}
+          onPress={() => navigation.navigate('VerifyAccount')}
+        />
+      )}
       <Text heading weight={800}>
         {t('vdlsx_your_recent_attempts')}
       </Text>

@@ -52,9 +52,9 @@ export const preferences = {
   },
   nfp_row_events: { en: 'Events', hi: 'इवेंट' },
   nfp_about_events: {
-    en: 'New events near you, and saved-event reminders.',
-    hi: 'आस-पास के नए इवेंट और सेव किए इवेंट की याद।',
-    easy: { en: 'New events near you.', hi: 'आपके पास के नए इवेंट।' },
+    en: 'New events of the kinds that you chose, and reminders of saved ones.',
+    hi: 'आपकी चुनी श्रेणियों के नए इवेंट, और सेव किए इवेंट की याद।',
+    easy: { en: 'New events of the kinds that you chose.', hi: 'जैसे इवेंट आपने चुने हैं, वैसे नए इवेंट।' },
   },
   nfp_row_discover: { en: 'Discover places', hi: 'स्थान खोजें', easy: { en: 'Places', hi: 'जगहें' } },
   nfp_about_discover: {
@@ -62,22 +62,15 @@ export const preferences = {
     hi: 'पायनियर इनाम, स्थान स्वीकृति और अनलॉक।',
     easy: { en: 'News of places that you added.', hi: 'आपकी जोड़ी जगहों की खबर।' },
   },
-  nfp_row_civic: { en: 'Civic issues', hi: 'नागरिक मुद्दे', easy: { en: 'Your area', hi: 'आपका मोहल्ला' } },
-  nfp_about_civic: {
-    en: 'Issues near you that need community votes.',
-    hi: 'आस-पास के मुद्दे जिन पर समुदाय का वोट चाहिए।',
-    easy: { en: 'Votes that your area needs.', hi: 'आपके मोहल्ले की बातें, जिन पर वोट चाहिए।' },
-  },
   nfp_row_contest: { en: 'Contests', hi: 'प्रतियोगिता' },
   nfp_about_contest: {
-    en: 'Open contests in your city and entry updates.',
-    hi: 'आपके शहर की खुली प्रतियोगिताएं और एंट्री अपडेट।',
+    en: 'Contests and tasks in your city, and how yours went.',
+    hi: 'आपके शहर की प्रतियोगिताएं और टास्क, और आपके काम का नतीजा।',
   },
   nfp_row_city_news: { en: 'City news', hi: 'शहर समाचार', easy: { en: 'City news', hi: 'शहर की खबर' } },
   nfp_about_city_news: {
-    en: 'Local news published in your city.',
-    hi: 'आपके शहर में प्रकाशित स्थानीय समाचार।',
-    easy: { en: 'What is new in your city.', hi: 'आपके शहर की नई खबरें।' },
+    en: 'Your own news posts, and answers to you.',
+    hi: 'आपकी डाली खबरों का हाल, और आपको मिले जवाब।',
   },
   nfp_row_admin_broadcast: { en: 'Nuvato updates', hi: 'Nuvato अपडेट' },
   nfp_about_admin_broadcast: {
@@ -144,6 +137,10 @@ export const preferences = {
   nfp_play_sound_on_new_notification: { en: 'Play a sound for a new notification.', hi: 'नई सूचना आने पर आवाज़ होगी।' },
   nfp_vibration: { en: 'Vibration', hi: 'वाइब्रेशन' },
   nfp_vibrate_on_new_notification: { en: 'Vibrate for a new notification.', hi: 'नई सूचना आने पर फ़ोन वाइब्रेट होगा।' },
+  nfp_only_while_open: {
+    en: "While Nuvato is open. Otherwise your phone's settings decide.",
+    hi: 'ये Nuvato खुला रहने पर काम करते हैं। बाकी समय फ़ोन की सेटिंग चलती है।',
+  },
   nfp_quiet_hours: { en: 'Quiet hours', hi: 'शांत समय' },
   nfp_push_notifications_will_be_muted: {
     en: 'Notifications come silently in these hours.',
