@@ -1,6 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIsInFront } from './foreground';
 
 export type VideoProps = {
   uri: string;
@@ -20,19 +21,28 @@ const expoVideo = requireOptionalNativeModule('ExpoVideo')
 
 export const videoAvailable = Boolean(expoVideo);
 
+// Videos that were loaded stay on the phone, or each would be loaded anew whenever it begins again. By itself the package
+// would keep 1 GB of them.
+const KEPT_BYTES = 100 * 1024 * 1024;
+void expoVideo?.setVideoCacheSizeAsync(KEPT_BYTES).catch(() => {});
+
 /** A video without controls that fills its box and begins again at its end. */
 export function Video({ uri, playing, muted, onWaiting, onFail, ref }: VideoProps) {
   const { useVideoPlayer, VideoView } = expoVideo as NonNullable<typeof expoVideo>;
-  const player = useVideoPlayer(uri, (created) => {
+  const isInFront = useIsInFront();
+  const player = useVideoPlayer({ uri, useCaching: true }, (created) => {
     created.loop = true;
     created.muted = muted;
   });
   useEffect(() => {
     quietly(() => {
       player.muted = muted;
+      // One that plays by itself must not keep the screen lit for as long as its page is open.
+      if (player.keepScreenOnWhilePlaying === muted) player.keepScreenOnWhilePlaying = !muted;
     });
   }, [player, muted]);
-  useEffect(() => quietly(() => (playing ? player.play() : player.pause())), [player, playing]);
+  // Android stops it when the app is left, and doesn't go on by itself.
+  useEffect(() => quietly(() => (playing && isInFront ? player.play() : player.pause())), [player, playing, isInFront]);
   useEffect(() => {
     const { remove } = player.addListener('statusChange', ({ status }) => {
       onWaiting(status === 'loading');

@@ -65,7 +65,7 @@ export function ReviewMedia({ media, color }: { media: MediaItem[]; color: strin
             label={`${page + 1}/${media.length}`}
             color={COLOR.onDark}
             background={COLOR.ink}
-            style={{ position: 'absolute', right: 8, bottom: 8 }}
+            style={{ position: 'absolute', left: 8, bottom: 8 }}
           />
         )}
       </Stack>
