@@ -14,7 +14,7 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { humanize } from '@/lib/events/labels';
 import { mailLink, webLink } from '@/lib/items/contactLinks';
-import { hasContacts, opening, socialsOf, ticketActions } from './eventLinks';
+import { canStillGo, hasContacts, opening, socialsOf, ticketActions } from './eventLinks';
 
 /** How to reach the organiser and get in, for people who may see it. */
 export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean }) {
@@ -25,7 +25,7 @@ export function EventContacts({ event, paid }: { event: CityEvent; paid: boolean
   const socials = socialsOf(event);
   if (!hasContacts(event))
     // Links were given, and lead nowhere now that it is over or called off.
-    return event.has.links ? null : (
+    return event.has.links && !canStillGo(event) ? null : (
       <Section>
         <Card>
           <Text tone="muted">{t('ed_no_contact')}</Text>

@@ -23,7 +23,7 @@ export type LinkAction = { label: TextKey; icon: Glyph; link: string };
 const usable = (label: TextKey, icon: Glyph, link?: string): LinkAction[] => (link ? [{ label, icon, link }] : []);
 
 /** Nobody should pay for what was removed, is over or was called off. While its details are sold, they are all there. */
-const canStillGo = ({ status, calledOffAt }: CityEvent) => !['removed', 'past'].includes(status) && !calledOffAt;
+export const canStillGo = ({ status, calledOffAt }: CityEvent) => !['removed', 'past'].includes(status) && !calledOffAt;
 
 const waysIn = (event: CityEvent) => [
   ...usable('ed_buy_tickets', 'ticket', webLink(event.ticketUrl)),
