@@ -167,7 +167,7 @@ declare
     case p_action when 'approve' then 'approved' when 'reject' then 'rejected' when 'mark_paid' then 'paid' end;
   request public.inr_withdraw_requests;
   words text[];
-  reason text;
+  told record;
 begin
   perform public.require_admin();
   select * into request from public.inr_withdraw_requests where id = p_request_id for update;
@@ -196,16 +196,17 @@ begin
     ];
   else
     perform public.refund_withdrawal(request, 'rejected', note);
-    reason := case when request.status = 'pending' then public.reason_for_people(note) || E'\n' end;
+    -- What the bank sends back nobody has refused.
+    select * into told from public.reason_or_support(note) where request.status = 'pending';
     words := array[
       case request.status when 'pending' then 'Withdrawal not approved' else 'Payment failed' end,
       concat(
-        reason, public.rupees_text(request.gross_inr),
+        told.en || E'\n', public.rupees_text(request.gross_inr),
         ' is back in your earnings. If you ask again for that much or less, the days of waiting still count.'
       ),
       case request.status when 'pending' then 'निकासी मंज़ूर नहीं हुई' else 'भुगतान नहीं हो पाया' end,
       concat(
-        reason, public.rupees_text(request.gross_inr),
+        told.hi || E'\n', public.rupees_text(request.gross_inr),
         ' आपकी कमाई में लौट आए हैं। दोबारा इतने या इससे कम माँगने पर इंतज़ार के पिछले दिन भी गिने जाएँगे।'
       )
     ];

@@ -73,7 +73,7 @@ begin
 end $$;
 
 -- Running bookings go on.
-create function public.rental_take_down(p_item_id uuid, p_reason text) returns void language sql set search_path = ''
+create function public.rental_take_down(p_item_id uuid, p_reason text default null) returns void language sql set search_path = ''
 begin atomic
   with taken as (
     update public.rental_items set is_active = false, taken_down_at = now()

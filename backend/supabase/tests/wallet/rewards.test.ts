@@ -636,8 +636,8 @@ describe('a withdrawal', () => {
 
   test.each([
     ['The account is in another name', 'The account is in another name\n₹999 is back'],
-    ['rejected by admin', '₹999 is back'],
-    [null, '₹999 is back'],
+    ['rejected by admin', 'If you think it is a mistake, write to support.\n₹999 is back'],
+    [null, 'If you think it is a mistake, write to support.\n₹999 is back'],
   ])('refused with the reason %o, its notice begins with “%s”', async (p_note, begin) => {
     const { id } = await ask();
     await call(admin, 'admin_inr_withdraw_decide', { p_request_id: id, p_action: 'reject', p_note });
