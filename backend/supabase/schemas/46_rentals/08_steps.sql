@@ -41,12 +41,14 @@ return (
       -- Whether a thing is back, only its owner knows.
       is_owner or not is_thing as knows_end,
       case when is_owner then owner_completed else renter_completed end as has_ended,
-      -- Without the code, from the second day on. Where the owner says that nobody came, the renter can say so, for a week.
+      -- Without the code, from the second day on. Where the owner says that nobody came, the renter can say so, for a week. Whose
+      -- deposit was asked back, by them or by staff, has nothing to begin.
       approved_at is not null and picked_up_at is null and not is_replaced and case
         when ended_by = 'owner' then
           not is_owner and not renter_completed and public.india_day(cancel_requested_at) >= start_date
           and not public.deal_is_past(cancel_requested_at)
-        else cancel_requested_at is null and start_date < today and (is_to_begin or is_closed and is_open)
+        else cancel_requested_at is null and start_date < today
+          and (is_to_begin or is_closed and is_open and deposit_missing_at is null)
       end as lacks_code
     offset 0
   ) as word

@@ -290,14 +290,11 @@ begin
   return public.rental_step_reply(request.id);
 end $$;
 
--- Closes a rental as what it was. Where the clock or a decision of the staff ends it (`p_cause`), the card says so. What staff
--- have decided stays decided when only the clock closes it.
+-- Closes a rental as what it was. Where the clock or a decision of the staff ends it (`p_cause`), the card says so.
 create function public.rental_finish(p_request public.rental_requests, p_cause text default null) returns void
 language plpgsql set search_path = '' as $$
 begin
-  update public.rental_requests set ended_by = case
-    when p_cause = 'timed_out' and ended_by is distinct from 'staff' then 'clock' else 'staff'
-  end
+  update public.rental_requests set ended_by = case p_cause when 'timed_out' then 'clock' else 'staff' end
   where id = p_request.id and p_cause is not null;
   if p_request.picked_up_at is null then
     perform public.rental_cancel(p_request, coalesce(

@@ -125,6 +125,8 @@ test.each(['the renter has it', 'the renter says nothing more'])(
     expect((await request(id)).status).toBe('cancelled');
     // Staff have decided it, so it can't begin after all.
     expect(await renter.call('rentals_request_activate', { p_request_id: id })).toEqual(refused('rental_code_needed'));
+    // That the deposit is back, only the owner has said.
+    if (end !== 'the renter has it') await must(renter, 'rentals_request_not_yet', { p_request_id: id });
   },
 );
 
