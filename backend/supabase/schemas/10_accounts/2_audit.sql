@@ -61,7 +61,7 @@ create function public.reason_for_people(p_reason text) returns text language sq
 return case when lower(btrim(p_reason)) not in (
   '', 'rejected from feed', 'admin removed', 'admin removed (live listings)', 'admin rejected',
   'admin takedown (live listings)', 'removed by admin', 'rejected by admin', 'removed by mod', 'rejected by mod', 'mod: remove',
-  'rejected by admin review'
+  'rejected by admin review', 'bulk review'
 ) then btrim(p_reason) end;
 
 -- What people read below a decision of staff against them: why or, where no reason was typed, where to turn.

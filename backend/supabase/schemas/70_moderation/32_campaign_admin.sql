@@ -182,7 +182,7 @@ begin
       unit.user_id, 'contest', 'task_unit_' || lower(p_verdict),
       case p_verdict when 'VERIFIED' then 'Your entry counts for your task' else 'Your entry does not count for your task' end,
       unit.about,
-      case p_verdict when 'VERIFIED' then 'आपकी पोस्ट टास्क में गिनी गई' else 'आपकी पोस्ट टास्क में नहीं गिनी गई' end,
+      case p_verdict when 'VERIFIED' then 'आपका काम टास्क में गिना गया' else 'आपका काम टास्क में नहीं गिना गया' end,
       unit.about, public.task_centre_link(unit.audience), 'task_units'
     );
     decided := decided + 1;
