@@ -113,7 +113,7 @@ test('a price tells of the rule that goes before it, and a live form goes offlin
   await page.getByRole('dialog').getByRole('textbox').fill('9');
   await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
   await question.getByText(rule).waitFor();
-  await question.getByText(/In all \d+ cities: 0 live posts\./).waitFor();
+  await question.getByText(/In all \d+ cities it holds for 0 live posts\./).waitFor();
   await question.getByRole('button', { name: 'Save' }).click();
   await button('OK').click();
 

@@ -19,6 +19,15 @@ test('an admin sets a rental price and finds it in the audit log', async () => {
   const { rows } = await app.backend.db.query(`select rental_fee('unlock_listing', 'vehicles', null, null) as fee`);
   expect(rows).toEqual([{ fee: 17 }]);
 
+  // A price that is saved under a rule doesn't look unsaved: its field shows the one in force.
+  await app.backend.db.query(`insert into app_fees (module, side, fee_nc) values ('rentals', 'unlock', 3)`);
+  for (const price of ['8', '9']) {
+    await page.getByLabel(/^Unlock listing, /).fill(price);
+    await button('Save').last().click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
+    await expect.poll(() => page.getByLabel(/^Unlock listing, /).inputValue()).toBe('3');
+  }
+
   await page.getByText(/^V2 admin hub/).click();
   await page.getByText(/^\d+ listings/).waitFor();
   for (const [tool, shows] of [

@@ -2,16 +2,17 @@ import { countReach, type Reach, type Scope } from '@/lib/api/admin/reach';
 import { plural } from '@/lib/values/numbers';
 import { confirm, errorText, tell } from './dialogs';
 
-/** A price reaches posts. Where a rule goes before it, those who live there don't feel it. */
 function reachedBy({ module, side }: Scope, { city, cities, people, posts }: Reach) {
-  const counts = [module && plural(posts, 'live post'), !side && plural(people, 'resident')];
-  return `In ${city ?? `all ${cities} cities`}: ${counts.filter(Boolean).join(', ')}.`;
+  const where = `In ${city ?? `all ${cities} cities`}`;
+  // A rule goes before a category's own price, often in one city alone: more posts may be live than it holds for.
+  if (side) return `${where} it holds for ${plural(posts, 'live post')}.`;
+  return `${where}: ${module ? `${plural(posts, 'live post')}, ` : ''}${plural(people, 'resident')}.`;
 }
 
 type More = {
   /** They may first have to be asked for, and an empty one is left out. */
   changes?: Maybe[] | Promise<Maybe[]>;
-  says?(reach: Reach): string;
+  says?(reach: Reach): Maybe;
 };
 type Maybe = string | null;
 

@@ -35,8 +35,9 @@ const CARDS: Partial<Record<string, string>> = {
   'events list': 'Organiser Fee by City',
 };
 
+/** The market's prices are saved together, and only one of them yields. */
 export const ruleWords = ({ module, side }: Omit<OwnPrice, 'category'>, fee: number | string, where = '') =>
-  `A rule of ${fee} NC goes before this price${where}. It stands under “${CARDS[`${module} ${side}`] ?? 'System › V3 config › Fee matrix'}”.`;
+  `A rule of ${fee} NC goes before ${module === 'market' ? 'the chat fee' : 'this price'}${where}. It stands under “${CARDS[`${module} ${side}`] ?? 'System › V3 config › Fee matrix'}”.`;
 
 export async function ruleBefore(price: OwnPrice): Promise<string | null> {
   const fee = await ruleFee(price);

@@ -30,7 +30,7 @@ type Props = { rows: PricingGridRow[]; scopeCityId: string; onSaved(): unknown }
 export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
   const [areLeavesShown, setLeavesShown] = useState(false);
   const save = useWrite(
-    async (row: PricingGridRow, price: number, says?: () => string) => {
+    async (row: PricingGridRow, price: number, reset: () => void, reached: string | null) => {
       const { category_id: category, subcategory_id: subcategory, subcategory_label, fee_kind } = row;
       const rule = await ruleBefore(priceOf(row));
       // Under a rule the price in force is not the one that changes.
@@ -38,11 +38,14 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
       const isSure = await confirmReach(
         `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before}${paiseToNc(price * 100)} NC`,
         { ...priceOf(row), cityId: scopeCityId, subcategory },
-        { changes: [rule], says: rule ? undefined : says },
+        // Where a rule holds in each city with such posts, the leaves don't count either.
+        { changes: [rule], says: ({ posts }) => (rule || !posts ? null : reached) },
       );
       if (!isSure) return;
       await setRentalPrice(scopeCityId, row, price);
       await onSaved();
+      // Under a rule the price in force stays as it was, and the field would seem unsaved.
+      reset();
     },
     { title: 'Save failed' },
   );
@@ -57,7 +60,7 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
           row={row}
           leaves={subcategory === '*' ? leafRows.filter((leaf) => leaf.fee_kind === row.fee_kind) : []}
           isBusy={save.busy}
-          onSave={(price, says) => save.run(row, price, says)}
+          onSave={(...typed) => save.run(row, ...typed)}
         />
       ));
   return (
@@ -88,19 +91,19 @@ type RowProps = {
   row: PricingGridRow;
   leaves: PricingGridRow[];
   isBusy: boolean;
-  onSave(price: number, says?: () => string): unknown;
+  onSave(price: number, reset: () => void, reached: string | null): unknown;
 };
 
 function PriceRow({ row, leaves, isBusy, onSave }: RowProps) {
   const stored = paiseToNc(row.effective_price_paise);
-  const { form, isChanged, field } = useForm({ price: stored });
+  const { form, isChanged, field, reset } = useForm({ price: stored });
   const label = FEE_KIND_LABELS[row.fee_kind] ?? row.fee_kind;
   const unset = leaves.filter((leaf) => leaf.effective_source === 'unset').length;
   const reached = `Applies to ${unset} of ${leaves.length} leaves (the rest have overrides)`;
   function save() {
     const price = form.price ? Number(form.price) : Number.NaN;
     if (!Number.isFinite(price)) return tell('Invalid', 'Enter a non-negative number.');
-    onSave(price, leaves.length ? () => reached : undefined);
+    onSave(price, reset, leaves.length ? reached : null);
   }
   return (
     <Stack gap={S.sm}>
