@@ -123,7 +123,8 @@ test('a ring goes from sent to seen to accepted, a second must wait, and the fou
   await expectReadable(employer);
   await press(employer, 'रहने दें');
   await employer.getByText('बुलावा: मंज़ूर').waitFor();
-  await employer.getByText('मैं यह काम करने को तैयार हूँ').waitFor();
+  // A toast may quote it.
+  await employer.getByRole('log').getByText('मैं यह काम करने को तैयार हूँ').waitFor();
   expect(await employer.getByText('now', { exact: true }).count()).toBe(0);
 
   await ring();

@@ -30,6 +30,7 @@ import { useAuth } from '@/state/AuthProvider';
 import { EscapeRow } from '../hub/EscapeRow';
 import { C, GhostButton, S, T } from '../kit/jobsKit';
 import { useJobsRoute } from '../kit/mode';
+import { useCardWords } from '../kit/useCardWords';
 import { JobReportModal } from '../sheets/JobReportModal';
 import { UnlockJobSheet } from '../sheets/UnlockJobSheet';
 import { ActionCard } from './ActionCard';
@@ -64,6 +65,7 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
   const { navigate } = useGatedNavigation();
   const page = useJobPage(detail, reloadCard);
   const { card, isOwner, isOpen } = page;
+  const { title } = useCardWords(card);
   const { employer_id: employerUserId, category_group: group, role } = card;
   const [isReporting, setReporting] = useState(false);
   const report = () => setReporting(true);
@@ -101,7 +103,12 @@ function Page({ detail, reloadCard }: { detail: JobCardDetailV3; reloadCard: () 
       <Questions page={page} />
 
       {/* A job that has ended can't be bought any more: its free part says what became of it. */}
-      <UnlockJobSheet visible={!isOpen && card.status === 'active'} card={card} onClose={goBack} onDone={page.reload} />
+      <UnlockJobSheet
+        visible={!isOpen && card.status === 'active'}
+        card={{ id: card.id, title }}
+        onClose={goBack}
+        onDone={page.reload}
+      />
       <JobReportModal
         visible={isReporting}
         targetType="job_card"

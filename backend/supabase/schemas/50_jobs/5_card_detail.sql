@@ -16,11 +16,12 @@ return jsonb_build_object(
   'created_at', p_card.created_at, 'updated_at', p_card.updated_at, 'expires_at', p_card.expires_at
 );
 
--- A translation is cut like the text that it translates.
+-- A translation is cut like the text that it translates: a title not at all.
 create function public.job_card_translations(p_card public.job_cards_v2, p_is_open boolean) returns jsonb
 language sql stable set search_path = ''
 return case when p_is_open then p_card.translated_payload else (
-  select jsonb_object_agg(key, public.job_preview(value)) from jsonb_each_text(p_card.translated_payload)
+  select jsonb_object_agg(key, case when key like '%title' then public.without_contacts(value) else public.job_preview(value) end)
+  from jsonb_each_text(p_card.translated_payload)
   where key ~ '^(hi|en)_(title|description)$'
 ) end;
 

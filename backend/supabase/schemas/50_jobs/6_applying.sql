@@ -22,15 +22,11 @@ begin
   end if;
   perform public.refuse(case when card.id is null then 'card_not_found' end);
   perform public.refuse_unreachable(card.employer_id);
-  -- Who withdrew from a post can apply to it again once it is up anew; who was declined can't.
-  delete from public.job_applications_v2
-  where job_card_id = card.id and applicant_id = person.id and status = 'withdrawn' and updated_at < card.went_up_at;
+  -- Who applies again opens the earlier application, with its chat.
   select * into earlier from public.job_applications_v2 where job_card_id = card.id and applicant_id = person.id;
   perform public.refuse(case
     when card.employer_id = person.id then 'cannot_apply_own'
-    -- Who has withdrawn, or was declined before the employer's invitation, opens it again.
-    when earlier.id is not null and not (earlier.status in ('rejected', 'withdrawn') and public.job_is_invited(card.id))
-      then 'already_applied'
+    when public.job_my_application_status(card) is not null then 'already_applied'
     when not public.job_card_is_live(card) then 'job_not_active'
     when not public.job_card_is_open(card) then 'unlock_required'
     when worker_id is null then 'no_worker_profile'
@@ -42,8 +38,9 @@ begin
   else
     update public.job_applications_v2
     set
-      status = 'pending', cover_note = coalesce(nullif(trim(p_cover_note), ''), cover_note), write_key = public.write_key(),
-      applied_at = now(), updated_at = now()
+      status = 'pending', write_key = public.write_key(), applied_at = now(), updated_at = now(),
+      -- "Free on Monday" was said to the post as it was up then.
+      cover_note = coalesce(nullif(trim(p_cover_note), ''), case when earlier.updated_at >= card.went_up_at then cover_note end)
     where id = earlier.id returning id into application_id;
     update public.hire_conversations set status = 'active', closed_at = null
     where hire_conversations.application_id = earlier.id and closed_at is not null;

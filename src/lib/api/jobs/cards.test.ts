@@ -69,6 +69,9 @@ test('a card is paid once, found, opened once, asked about and applied to', asyn
   await api.v3RepostCard(id);
   await signIn('rajesh_pal');
   expect([await standing(), await found({ hideApplied: true, q: 'Wire a shed' })]).toEqual([[null], [id]]);
+  // The same application, as its chat hangs on it.
+  expect(await api.v2ApplyToCard(id)).toMatchObject({ application_id });
+  expect(await api.v2GetMyApplicationForCard(id)).toMatchObject({ status: 'pending', cover_note: null });
 });
 
 test('an unlock names what is missing, and the 31st of a day costs nothing', async () => {
@@ -91,10 +94,11 @@ test('an unlock names what is missing, and the 31st of a day costs nothing', asy
 
 test('no generation gives a stranger the number, the whole text or the place of a locked card', async () => {
   const description = `Ring ९८७६५४३२१० today. ${'The shed is far. '.repeat(5)}Or +91 98765-43210. ${'So far. '.repeat(5)}Behind the banyan.`;
-  const { id } = await post({ title: 'Wiring 9876543210', description, latitude: 25.456789, longitude: 81.856789 });
+  const title = `Wiring 9876543210 ${'in a shed '.repeat(12)}by the river`;
+  const { id } = await post({ title, description, latitude: 25.456789, longitude: 81.856789 });
   await (await as('harish_patel'))
     .from('job_cards_v2')
-    .update({ translated_payload: { en_description: description, note: description } })
+    .update({ translated_payload: { en_title: title, en_description: description, note: description } })
     .eq('id', id);
 
   const stranger = await as('nitin_khare');
@@ -110,6 +114,8 @@ test('no generation gives a stranger the number, the whole text or the place of 
     expect(JSON.stringify(data)).toContain('The shed is far');
     expect(JSON.stringify(data)).not.toMatch(/98765(4321|-)|९८७|banyan|25\.4567|\+91/);
   }
+  const { card } = answers[0].data;
+  expect(card.translated_payload.en_title).toBe(card.title);
   for (const column of ['description', 'latitude', 'translated_payload', 'risk', 'admin_note'])
     expect((await stranger.from('job_cards_v2').select(column)).error?.code).toBe('42501');
   expect((await stranger.rpc('job_v3_search_cards', { p_city_id: cityId, p_q: 'banyan' })).data).toEqual([]);
