@@ -27,7 +27,23 @@ test('a new worker makes a card as a mason, adds a second kind of work, and is f
   await choose('मेरे अपने हैं');
   await goOn();
 
-  await page.getByText('यह नहीं कि कहाँ हैं').waitFor();
+  // Whoever reads this and says no to it in the privacy settings comes back to a card without a position.
+  const promise = page.getByText('यह नहीं कि कहाँ हैं');
+  await promise.waitFor();
+  for (const mayTell of [false, true]) {
+    await app.backend.db.query(
+      `insert into consent_records (user_id, category, new_value, notice_version)
+      select id, 'location', $1, 'v2' from auth.users where email = 'resident@nuvato.test'`,
+      [mayTell],
+    );
+    await press(page, /की प्रोफ़ाइल$/);
+    for (const shown of ['प्रोफ़ाइल', 'होम']) {
+      await page.getByRole('heading', { name: shown, exact: true }).first().waitFor();
+      await page.goBack();
+    }
+    await page.getByRole('switch', { name: 'मेरा नंबर दिखाएँ' }).waitFor();
+    await promise.waitFor({ state: mayTell ? 'visible' : 'hidden' });
+  }
   await page.getByRole('switch', { name: 'मेरा नंबर दिखाएँ' }).click();
   await page.getByText('अपना नंबर लिखें, वरना').waitFor();
   await page.getByLabel('फ़ोन', { exact: true }).fill('98765');

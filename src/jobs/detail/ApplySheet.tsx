@@ -24,7 +24,7 @@ export function ApplySheet({ visible, page: { card, application, reload }, onOpe
   const { navigate } = useGatedNavigation();
   const { trackEngage } = useInterestTracker('jobs');
   const [note, setNote] = useState('');
-  const mine = useMine(async () => (visible ? v3GetMyTraits() : null), visible).item;
+  const { item: mine, status } = useMine(async () => (visible ? v3GetMyTraits() : null), visible);
   const group = card.category_group;
   const setUp = () =>
     navigate('WorkerProfileCreate', {
@@ -87,7 +87,8 @@ export function ApplySheet({ visible, page: { card, application, reload }, onOpe
           <PrimaryButton
             icon="paper-plane"
             label={t('jcd_submit')}
-            loading={send.busy}
+            // Sent sooner, it would pass by the question for details.
+            loading={send.busy || status === 'loading'}
             onPress={submit}
             style={{ flex: 1 }}
           />

@@ -19,6 +19,7 @@ import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useBlockSwipeBack } from '@/shared/navigation/useBlockSwipeBack';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
+import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { PostingFrame } from '@/shared/posting/PostingFrame';
 import { useCity } from '@/state/CityProvider';
 import { Muted } from '../../people/cardParts';
@@ -79,7 +80,9 @@ function Wizard({
   const position = useItem(selectedCity?.id, async () => {
     const { isNearby, coords } = await checkCityProximity(selectedCity?.id, 50, { askPermission: false });
     return isNearby ? coords : null;
-  }).item;
+  });
+  // They may come from the privacy settings, where they have just said no to it.
+  useReloadOnReturn(position);
 
   const back = () => change({ step: step - 1 });
   useHardwareBack(back, step > firstStep);
@@ -97,7 +100,7 @@ function Wizard({
       if (!selectedCity) return showAlert(t('wpc_pick_city_title'), t('wpc_pick_city_msg'));
       if (!meta) return showAlert(t('wpc_pick_work_type_title'), t('wpc_pick_work_type_msg'));
       if (!role) return showAlert(t('wpc_pick_role_title'), t('wpc_pick_role_msg'));
-      await saveProfile(form, meta, role, selectedCity, lang, position);
+      await saveProfile(form, meta, role, selectedCity, lang, position.item);
       try {
         if (contact) await v3SaveMyWorkerContact({ ...contact, share: Boolean(contact.share) });
       } catch (error) {
@@ -143,7 +146,7 @@ function Wizard({
         {isLast && meta && (
           <>
             <StepReview {...{ form, meta }} />
-            {position && <Muted text={t('wpc_distance_shown')} />}
+            {position.item && <Muted text={t('wpc_distance_shown')} />}
             <WorkerContactCard value={contact} onChange={(changed) => change({ contact: changed })} />
           </>
         )}
