@@ -71,14 +71,14 @@ export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
       <Text heading {...T.cardTitle}>
         {t(TITLES[card.status] ?? 'jcd_ended')}
       </Text>
+      <Text {...T.body} leading={1.5}>
+        {t(isRemoved ? 'jcd_removed_body' : 'jcd_repost_body')}
+      </Text>
       {isRemoved && (
         <Text leading={1.5} tone="body" weight={700}>
           {lang === 'hi' ? card.removal_reason_hi : card.removal_reason}
         </Text>
       )}
-      <Text {...T.body} leading={1.5}>
-        {t(isRemoved ? 'jcd_removed_body' : 'jcd_repost_body')}
-      </Text>
       {!isRemoved && (
         <PrimaryButton
           variant="hire"
