@@ -1,7 +1,7 @@
 -- Texts are cut into words here, not by PostgreSQL's parser, which stems English and knows nothing of Hindi.
 -- Devanagari signs belong to their word. Only the nukta goes, and the moon dot becomes a plain one: people leave them out.
--- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand", "open mic"
--- and काम वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves house.
+-- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand" and काम
+-- वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves house.
 create function public.search_words(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
 declare
   plain text := lower(normalize(left(p_text, 6000), nfc));
@@ -9,8 +9,7 @@ begin
   plain := translate(plain, U&'\0901०१२३४५६७८९\093C\200C\200D', U&'\09020123456789');
   plain := regexp_replace(plain, '(\d)[ -]*(?:bhk|बीएचके)', '\1bhk ', 'g');
   plain := regexp_replace(plain, '(second|kaa?m|काम)[ -]+(hand|wali|वाली)', '\1\2', 'g');
-  plain := regexp_replace(plain, 'open[ -]+mic\M', 'openmic', 'g');
-  plain := regexp_replace(plain, '(night|raat|रात)( ki| की| wali| वाली)*[ -]+(shift|शिफ्ट)\M', '\1 duty', 'g');
+  plain := regexp_replace(plain, '(night|raat|रात|नाइट)( ki| की| wali| वाली)*[ -]+(shift|शिफ्ट)\M', '\1 duty', 'g');
   return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');
 end $$;
 
@@ -48,7 +47,7 @@ return regexp_replace(p_name, ' *\([^)]*\)', '', 'g');
 create function public.search_is_filler(p_word text) returns boolean language sql immutable set search_path = ''
 return p_word = any (string_to_array(
   'me my an the is are want need show find get for to in on at of and or some please near rent '
-  'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
+  'kya क्या मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
   'with from by not does nearby nearest under below cheap cheapest best good budget '
   'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
   'today tonight tomorrow this week weekend saturday sunday aaj kal hafte hafta raha rahi rahe gaya gayi '
@@ -58,7 +57,7 @@ return p_word = any (string_to_array(
 ));
 
 create function public.search_is_night(p_word text) returns boolean language sql immutable set search_path = ''
-return p_word in ('night', 'raat', 'रात');
+return p_word in ('night', 'raat', 'रात', 'नाइट');
 
 -- The night, and what people say beside it of when something is open or done.
 create function public.search_tells_hours(p_word text) returns boolean language sql immutable set search_path = ''

@@ -89,8 +89,8 @@ declare
     where word <> all (named) and (named = '{}' or not public.search_is_filler(word)) order by nth -- "for rent"
   );
   timeless constant text[] := array(
-    select word from unnest(things) with ordinality as words (word, nth) where not public.search_tells_hours(word)
-    order by nth
+    select word from unnest(things) with ordinality as words (word, nth)
+    where not public.search_tells_hours(word) or word = 'open' and things[nth + 1] = 'mic' order by nth
   );
 begin
   if not p_keeps_hours and exists (select from unnest(things) as word where public.search_is_night(word))

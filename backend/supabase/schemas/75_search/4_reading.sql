@@ -172,7 +172,7 @@ begin
     if best is null then
       best := tried.weight;
       meant := nullif(tried.words, array_to_string(p_words, ' '));
-      exit when meant is null and hits >= 10;
+      exit when meant is null and hits >= 10 and (p_also is null or tried.bits = 0);
     end if;
   end loop;
 end $$;

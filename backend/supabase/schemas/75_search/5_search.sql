@@ -127,8 +127,8 @@ declare
   is_narrowed constant boolean := coalesce(p_category, p_subcategory) is not null;
   own_words constant text[] := public.search_wanted(p_q, null);
   own constant tsquery := public.search_all_of(own_words);
-  said constant text[] := public.search_query_words(p_q);
-  other constant tsquery := public.search_any_of(public.search_other_words(p_alt, said));
+  with_hours constant text[] := public.search_wanted(p_q, null, p_keeps_hours => true);
+  other constant tsquery := public.search_any_of(public.search_other_words(p_alt, public.search_query_words(p_q)));
   -- "naukri" alone asks for all jobs, and beside other words for jobs first.
   named constant text[] := public.search_named_modules(public.search_words(left(p_q, 120)));
   in_named constant tsquery := (select string_agg(public.search_in(module)::text, ' | ')::tsquery from unnest(named) as module);
@@ -140,7 +140,8 @@ declare
   place constant tsquery := public.search_in(chosen, p_category, p_subcategory);
   skipped constant integer := case when chosen is null then 0 else greatest(p_offset, 0) end;
   page_size constant integer := case when chosen is null then 3 else least(greatest(coalesce(p_limit, 20), 1), 50) end;
-  kind_modules constant text[] := public.search_kind_modules(own, cardinality(own_words));
+  -- A "room for a night" is none to live in.
+  kind_modules constant text[] := public.search_kind_modules(public.search_all_of(with_hours), cardinality(with_hours));
   reply jsonb;
 begin
   if p_city_id is null then
@@ -148,16 +149,19 @@ begin
   end if;
   select * into asked, parts, weights, meant
   from public.search_read(p_city_id, own_words, case when not is_all_of_named then in_named end);
+  -- What says that it is for the night comes first. By itself the night finds only what stands in for a "comedy night" that
+  -- the city lacks.
+  if asked is null and not is_all_of_named and with_hours <> own_words then
+    select * into asked, parts, weights, meant from public.search_read(p_city_id, with_hours, in_named);
+  elsif with_hours <> own_words then
+    parts := parts || public.search_term('night')::tsquery;
+    weights := weights || 0.5::real;
+  end if;
   asked := coalesce(asked || other, asked, other);
   if is_all_of_named then
     asked := coalesce(asked || in_named, in_named);
     parts := parts || in_named;
     weights := weights || 5::real;
-  end if;
-  -- What says that it is for the night comes first, but nobody wants just anything at night.
-  if exists (select from unnest(said) as word where public.search_is_night(word) and word <> all (own_words)) then
-    parts := parts || public.search_term('night')::tsquery;
-    weights := weights || 0.5::real;
   end if;
 
   with everywhere as materialized (

@@ -29,6 +29,10 @@ begin
       p_city_id, (select asked from public.search_read(p_city_id, wanted, p_here => here, p_least => 1)) && here
     );
   end if;
+  -- Without a "comedy night", other events at night have to do.
+  if hits = '{}' and p_module = 'events' and public.search_wanted(p_query, p_module, p_keeps_hours => true) <> wanted then
+    hits := public.search_ids(p_city_id, public.search_term('night')::tsquery && here);
+  end if;
   if hits = '{}' then
     hits := public.search_ids(p_city_id, public.search_all_of(
       string_to_array(public.search_correction(p_city_id, wanted, p_module), ' ')
