@@ -210,6 +210,9 @@ test('a talk about an offer takes photos; once that is declined, it is found, mu
   expect(await hit.count()).toBe(1);
   await hit.click();
   await seller.getByRole('log').getByText('अगले महीने पक्का लूँगा').waitFor();
+  const next = String((await offer(2500)).data);
+  await seller.getByRole('button', { name: 'मंज़ूर करें' }).waitFor();
+  await hers.rpc('marketplace_decline_offer', { p_offer_id: next });
 
   await choose('सूचनाएँ बंद करें');
   await inbox();

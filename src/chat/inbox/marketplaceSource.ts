@@ -52,7 +52,8 @@ export const enquirySource: InboxSource = {
   ...marketplaceSource,
   load: async () => [],
   async routeOfHit({ thread_id: openEnquiry }) {
-    const offerId = await findOfferOfEnquiry(openEnquiry);
+    // Without an answer, "My deals" leads there too, and can be asked again.
+    const offerId = await findOfferOfEnquiry(openEnquiry).catch(() => null);
     if (offerId) return { name: 'MarketplaceChat', params: { offerId } };
     return { name: 'MarketplaceManagement', params: { initialTab: 'enquiries', openEnquiry } };
   },

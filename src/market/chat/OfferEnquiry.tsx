@@ -1,5 +1,5 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { LoadState } from '@/design/basics/LoadState';
 import { ChatSkeleton } from '@/design/basics/skeletons';
@@ -39,10 +39,13 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
   const isSeen = useIsSeen();
   useEffect(() => (isSeen ? watchOffers('mkt-talk', reload) : undefined), [isSeen, reload]);
   const isHere = talk.item?.offer_id === offer.id;
-  // A message that was searched for stands among all that they have said.
-  const newerOffer = isHere || jumpToMessageId ? null : talk.item?.offer_id;
+  // A message that was searched for stands among all that they have said. An offer that is made meanwhile still leads on.
+  const [opened, setOpened] = useState(talk.item);
+  if (!opened && talk.item) setOpened(talk.item);
+  const isSearched = jumpToMessageId && talk.item?.offer_id === opened?.offer_id;
+  const newerOffer = isHere || isSearched ? null : talk.item?.offer_id;
   useEffect(() => {
-    if (newerOffer) navigation.setParams({ offerId: newerOffer });
+    if (newerOffer) navigation.setParams({ offerId: newerOffer, jumpToMessageId: undefined });
   }, [navigation, newerOffer]);
 
   const fileDispute = {
@@ -80,7 +83,7 @@ export function OfferEnquiry({ hasSteps, ...about }: Props) {
           }
           listedAs={{ module: 'marketplace', threadId: talk.item.last_offer_id ?? offer.id }}
           // The listing was taken down, or the other one has been banned.
-          closed={talk.item.is_closed === true && closing}
+          closed={talk.item.is_closed === true && !talk.item.offer_id && closing}
           menuItems={offer.final_price_inr === null ? [] : [fileDispute]}
           onDeleted={navigation.goBack}
         />

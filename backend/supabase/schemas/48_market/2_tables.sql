@@ -330,21 +330,22 @@ end $$;
 create trigger market_read_both after update of is_read on public.marketplace_messages
   for each row when (new.is_read and not old.is_read) execute function public.market_read_both();
 
--- Who has muted the one doesn't hear the other.
-create function public.market_keep_muted(p_from_kind text, p_from uuid, p_kind text, p_thread_id uuid) returns void
-language sql set search_path = ''
+-- Who has muted the one doesn't hear the other: both people, or only the one who is named.
+create function public.market_keep_muted(
+  p_from_kind text, p_from uuid, p_kind text, p_thread_id uuid, p_user_id uuid default null
+) returns void language sql set search_path = ''
 begin atomic
   insert into public.chat_thread_state as kept (user_id, module, thread_id, muted)
   select user_id, p_kind, p_thread_id, muted from public.chat_thread_state
-  where (module, thread_id) = (p_from_kind, p_from) and p_thread_id is not null
+  where (module, thread_id) = (p_from_kind, p_from) and p_thread_id is not null and user_id = coalesce(p_user_id, user_id)
   on conflict (user_id, module, thread_id) do update set muted = excluded.muted where kept.muted <> excluded.muted;
 end;
 
 create function public.market_mute_both() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  perform public.market_keep_muted('enquiry', id, 'marketplace', public.market_last_offer(listing_id, buyer_id))
+  perform public.market_keep_muted('enquiry', id, 'marketplace', public.market_last_offer(listing_id, buyer_id), new.user_id)
   from public.market_enquiries where new.module = 'enquiry' and id = new.thread_id;
-  perform public.market_keep_muted('marketplace', id, 'enquiry', public.market_enquiry(listing_id, buyer_id))
+  perform public.market_keep_muted('marketplace', id, 'enquiry', public.market_enquiry(listing_id, buyer_id), new.user_id)
   from public.marketplace_offers where new.module = 'marketplace' and id = new.thread_id;
   return null;
 end $$;

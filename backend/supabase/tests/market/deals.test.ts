@@ -321,6 +321,9 @@ test('who was blocked, or right about a dispute, leaves the deal for nothing; a 
   const p_other = await one('select id from profiles where handle = $1', SELLER);
   await buyer.rpc('chat_block_user', { p_other });
   expect(await costOfLeaving(blocked)).toBe(0);
+  // The seller could have changed the title.
+  const told = `select body from notifications where type = 'marketplace_offer_rejected' and action_data ->> 'offer_id' = $1`;
+  expect(await one(told, blocked)).toBe('Your deal · ₹1,000');
   await buyer.rpc('chat_block_user', { p_other, p_block: false });
   await rows(`update profiles set is_frozen = true where handle = $1`, BUYER);
   expect(await costOfLeaving(held)).toBe(0);
@@ -453,6 +456,15 @@ test('a buyer and the seller have one conversation, before an offer, about it, a
     expect(await search()).toMatchObject([{ module: 'marketplace', thread_id: next }]);
     expect(await search({ p_module: 'enquiry', p_thread_id: enquiry })).toHaveLength(1);
   }
+
+  // Each mutes for themselves, in whichever chat.
+  const mute = async (who: string, p_thread_id: string, p_muted: boolean) =>
+    (await as(who)).rpc('chat_state_set', { p_module: 'marketplace', p_thread_id, p_muted });
+  await mute(BUYER, first, false);
+  await mute(BUYER, next, true);
+  await mute(SELLER, first, true);
+  const keeps = `select muted from chat_thread_state where user_id = $1 and thread_id = $2`;
+  expect([await one(keeps, p_buyer_id, enquiry), await one(keeps, p_buyer_id, next)]).toEqual([true, true]);
 
   // They still settle a deal that was called off, until there is another offer.
   const talk = async () => (await call(BUYER, 'get_listing_thread', thread)).offer_id;

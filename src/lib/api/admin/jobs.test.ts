@@ -196,7 +196,7 @@ test('a penalty takes at most the balance, and a ban holds for posting, for live
       yash,
     ),
   ).toContainEqual({
-    body_hi: 'आपके खिलाफ़ शिकायत सही पाई गई (-10 NC, रेपुटेशन -20)',
+    body_hi: 'आपके खिलाफ़ शिकायत सही पाई गई · -10 NC, -20 रेपुटेशन',
   });
 
   const ravi = await idOf('ravi_bharti');

@@ -7,6 +7,10 @@ import { mayUseCamera, pick, type Source } from '@/platform/picker';
 export type Attachment = { uri: string; type: 'photo' | 'document'; fileName: string; mimeType?: string };
 export type AttachmentSource = Source | 'document';
 
+/** Not every phone knows what a download is. */
+const isPhoto = (name: string, type?: string) =>
+  type?.startsWith('image/') || /\.(jpe?g|png|webp|hei[cf])$/i.test(name);
+
 /** A photographed page stays readable. */
 const PAGE = { maxWidth: 2000, maxHeight: 2000 };
 
@@ -16,7 +20,7 @@ export async function pickAttachment(source: AttachmentSource): Promise<Attachme
     const file = await pickDocument();
     if (!file) return null;
     const { uri, name, mimeType } = file;
-    const photo = mimeType?.startsWith('image/') && (await compressImage(uri, PAGE).catch(() => null));
+    const photo = isPhoto(name, mimeType) && (await compressImage(uri, PAGE).catch(() => null));
     if (photo) return { uri: photo.uri, type: 'photo', fileName: `photo_${Date.now()}.jpg` };
     return { uri, type: 'document', fileName: name || `doc_${Date.now()}`, mimeType };
   }
