@@ -1,7 +1,8 @@
 -- Texts are cut into words here, not by PostgreSQL's parser, which stems English and knows nothing of Hindi.
 -- Devanagari signs belong to their word. Only the nukta goes, and the moon dot becomes a plain one: people leave them out.
 -- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand" and काम
--- वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves house.
+-- वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves house. A "doctor on
+-- duty" is to be found, not to be hired.
 create function public.search_words(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
 declare
   plain text := lower(normalize(left(p_text, 6000), nfc));
@@ -9,6 +10,7 @@ begin
   plain := translate(plain, U&'\0901०१२३४५६७८९\093C\200C\200D', U&'\09020123456789');
   plain := regexp_replace(plain, '(\d)[ -]*(?:bhk|बीएचके)', '\1bhk ', 'g');
   plain := regexp_replace(plain, '(second|kaa?m|काम)[ -]+(hand|wali|वाली)', '\1\2', 'g');
+  plain := regexp_replace(plain, '(duty|ड्यूटी) +(doctor|डॉक्टर)|(doctor|डॉक्टर) +(on +)?(duty|ड्यूटी)', '\2\3', 'g');
   plain := regexp_replace(plain, '(night|raat|रात|नाइट)( ki| की| wali| वाली)*[ -]+(shift|शिफ्ट)\M', '\1 duty', 'g');
   return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');
 end $$;

@@ -160,7 +160,7 @@ export const ASKED = {
     'Driver (Private Car)': 'driver job, ड्राइवर की नौकरी',
     pharmacy: 'medical store, dawa ki dukan, raat ko khula medical, medical open at night',
     transport: 'रात की बस, raat ki bus, night train',
-    hospital: 'night doctor, रात में डॉक्टर चाहिए, बुखार है',
+    hospital: 'night doctor, doctor on duty, night duty doctor, रात में डॉक्टर चाहिए, बुखार है',
     'Security Guard':
       'night job, night shift, night duty, रात की ड्यूटी, नाइट ड्यूटी, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar',
     restaurant: 'रात का खाना, raat ka khana',
