@@ -49,12 +49,15 @@ test.each([
 
 test('whatever earns points for a post has words, and others once it is taken back', () => {
   const community = ['3_votes', '4_reports'].map((name) => readFileSync(`${SCHEMAS}/35_community/${name}.sql`, 'utf8'));
-  const votes = community[0]?.split('function public.review_settle(')[1]?.split('\nend;')[0] ?? '';
+  const bodyOf = (name: string) => community[0]?.split(`function public.${name}(`)[1]?.split('\nend;')[0] ?? '';
+  const votes = bodyOf('right_vote_points') + bodyOf('review_settle');
   const deeds = [
-    ...[...votes.matchAll(/'([a-z_]+)', -?\d/g)].map(([, deed]) => deed as string),
+    ...[...votes.matchAll(/'([a-z_]+)', (?:-?\d|case)/g)].map(([, deed]) => deed as string),
     ...namesIn(community[1] ?? '', 'award_points', 4),
   ].flatMap((deed) => (deed.startsWith('pioneer_') ? [deed, `discover_${deed}`] : deed));
-  expect(deeds).toEqual(expect.arrayContaining(['discover_pioneer_approved', 'mod_tiebreak', 'report_confirmed']));
+  expect(deeds).toEqual(
+    expect.arrayContaining(['discover_pioneer_approved', 'review_correct', 'mod_tiebreak', 'report_confirmed']),
+  );
   const wordless = (deed: string) => cpActionLabel(deed) === cpActionLabel();
   expect(deeds.flatMap((deed) => [deed, `${deed}_undone`]).filter(wordless)).toEqual([]);
 });

@@ -240,9 +240,11 @@ begin atomic
     select reviewer_id, its.deed, its.points
     from settled, public.right_vote_points(reviewer_id, p_module, p_item_id) as its where was_correct
     union all
-    select reviewer_id, 'review_wrong_' || vote, round(points * case verification_level when 1 then 0.5 else 1 end)::integer
+    select reviewer_id, deed, round(points * case verification_level when 1 then 0.5 else 1 end)::integer
     from settled join public.profiles on profiles.id = reviewer_id
-    join (values ('approve', -5), ('reject', -2)) as rule (vote, points) using (vote) where not was_correct
+    join (values ('approve', 'review_wrong_approve', -5), ('reject', 'review_wrong_reject', -2)) as rule (vote, deed, points)
+      using (vote)
+    where not was_correct
     union all
     -- A moderator's vote has settled what neighbours disagreed on. Of their own place anybody could disagree, to earn it for them.
     select auth.uid(), 'mod_tiebreak', 10
