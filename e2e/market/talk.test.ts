@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { BUBBLE } from '@/design/theme/chat';
 import { earlier } from '../../backend/supabase/tests/community/earlier';
-import { openAs, press } from '../events/support';
+import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
 
@@ -196,6 +196,7 @@ test('a talk about an offer takes photos; once that is declined, it is found, mu
     await press(seller, 'और विकल्प');
     await press(seller, action);
   };
+  await seller.goto(app.url);
   await press(seller, /^सूचनाए/);
   const bell = seller.getByRole('dialog', { name: 'सूचनाएँ' });
   await bell.getByRole('button', { name: /पक्का लूँगा/ }).click();
@@ -215,10 +216,13 @@ test('a talk about an offer takes photos; once that is declined, it is found, mu
   await hers.rpc('marketplace_decline_offer', { p_offer_id: next });
 
   await choose('सूचनाएँ बंद करें');
+  const muted = () => db.query('select from chat_thread_state where muted and thread_id = $1', [next]);
+  await expect.poll(async () => (await muted()).rowCount).toBe(1);
   await inbox();
   await row.getByText(MUTED).waitFor();
   await row.click();
   await choose('आर्काइव करें');
+  await answer(seller, 'ठीक है');
   await inbox();
   await seller.getByRole('button', { name: 'आर्काइव', exact: true }).click();
   await row.click();
