@@ -22,8 +22,16 @@ test('an admin sets a rental price and finds it in the audit log', async () => {
   // A price that is saved under a rule doesn't look unsaved: its field shows the one in force.
   await app.backend.db.query(`insert into app_fees (module, side, fee_nc) values ('rentals', 'unlock', 3)`);
   for (const price of ['8', '9']) {
-    await page.getByLabel(/^Unlock listing, /).fill(price);
-    await button('Save').last().click();
+    // The prices are read again after a save, and then take the place of what was typed.
+    const save = async () => {
+      await page.getByLabel(/^Unlock listing, /).fill(price);
+      const asks = button('Save').last().click({ timeout: 1000 });
+      return asks.then(
+        () => true,
+        () => false,
+      );
+    };
+    await expect.poll(save).toBe(true);
     await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click();
     await expect.poll(() => page.getByLabel(/^Unlock listing, /).inputValue()).toBe('3');
   }
