@@ -7,15 +7,19 @@ import { openApp } from '../support/app';
 const app = openApp();
 const one = async (sql: string) => Object.values((await app.backend.db.query(sql)).rows[0] ?? {})[0];
 
-test('a resident joins a task from the bell and claims a place by its link', async () => {
-  await one(`update task_campaigns set status = 'DRAFT' where reward_mode = 'NONE'`);
-  const page = await openAs(app, 'yash_khanna', '/');
+async function openTasks(handle: string) {
+  const page = await openAs(app, handle, '/');
   await page
     .getByRole('button', { name: /सूचना|Notifications/ })
     .first()
     .click();
   await page.getByRole('button', { name: /टास्क सेंटर|Task centre/ }).click();
-  const sheet = page.getByTestId('moderator-sheet');
+  return { page, sheet: page.getByTestId('moderator-sheet') };
+}
+
+test('a resident joins a task from the bell and claims a place by its link', async () => {
+  await one(`update task_campaigns set status = 'DRAFT' where reward_mode = 'NONE'`);
+  const { page, sheet } = await openTasks('yash_khanna');
   await page.getByTestId('item-card').waitFor();
   expect(await page.getByRole('checkbox').count()).toBe(0);
   await press(page, 'टास्क से जुड़ें');
@@ -47,13 +51,7 @@ test('a resident sends proof for a task that has no posts, and can send no more 
   });
   expect((await admin.rpc('admin_publish_task_campaign', { p_id: String(id) })).error).toBeNull();
 
-  const page = await openAs(app, 'juhi_singh', '/');
-  await page
-    .getByRole('button', { name: /सूचना|Notifications/ })
-    .first()
-    .click();
-  await page.getByRole('button', { name: /टास्क सेंटर|Task centre/ }).click();
-  const sheet = page.getByTestId('moderator-sheet');
+  const { page, sheet } = await openTasks('juhi_singh');
   const card = page.getByTestId('item-card').filter({ hasText: 'Put up posters' });
   await card.getByRole('button', { name: 'टास्क से जुड़ें' }).click();
   await sheet.getByRole('button').last().click();
@@ -65,6 +63,8 @@ test('a resident sends proof for a task that has no posts, and can send no more 
   await sheet.getByRole('button', { name: 'सबूत भेजें' }).click();
   await sheet.waitFor({ state: 'detached' });
   await card.getByText(/1 में से 0 सही · 1 भेजी गईं/).waitFor();
+  // Nothing that they post counts for it by itself.
+  expect(await page.getByText(/अपने आप गिनी/).count()).toBe(0);
   expect(await card.getByRole('button', { name: 'सबूत भेजें' }).count()).toBe(0);
 });
 

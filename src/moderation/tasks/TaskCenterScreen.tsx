@@ -102,7 +102,7 @@ function Cards({ center }: { center: TaskCenter }) {
       {list.error ? (
         <ErrorState message={friendlyError(list.error, lang, 'Could not load this.')} onRetry={list.reload} />
       ) : null}
-      <InfoBanner text={view.note} />
+      {(view.isNoteFor?.(cards ?? []) ?? true) && <InfoBanner text={view.note} />}
       {cards?.map((card) => (
         <ItemCard
           key={card.id}

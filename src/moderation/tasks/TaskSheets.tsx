@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useHardwareBack } from '@/shared/navigation/useHardwareBack';
 import { ConfirmSheet } from '../kit/ConfirmSheet';
 import { ReasonSheet } from '../kit/ReasonSheet';
@@ -6,10 +6,30 @@ import { useKeyboardUp } from '../kit/useKeyboardUp';
 import { ReportBadPostSheet, SHORTEST_ENTRY_ID } from './ReportBadPostSheet';
 import type { TaskCenter } from './useTaskCenter';
 
-const COUNTED = 'Your matching posts are tracked automatically from the moment you join.';
 const RULES: Record<string, string> = {
   join: 'After joining, My tasks shows what to do next.',
+  joinCounted: 'Your matching posts are tracked automatically from the moment you join.',
   leave: 'Your verified work stays recorded, but you are not paid for this task unless you re-join before it ends.',
+};
+
+/** What a task asks for by a sheet of its own. */
+const NOTES: Record<string, Partial<ComponentProps<typeof ReasonSheet>>> = {
+  prove: {
+    title: 'Send proof',
+    titleHi: 'सबूत भेजें',
+    helper: 'Write what you have done, where and when. An admin reads it and decides.',
+    placeholder: 'e.g. Put up 20 posters at Civil Lines on Sunday',
+    ctaLabel: 'Send proof',
+  },
+  claim: {
+    title: 'Claim an entry',
+    titleHi: 'प्रविष्टि जोड़ें',
+    helper:
+      'Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically. Its share link works too.',
+    placeholder: 'Paste the entry ID',
+    ctaLabel: 'Claim entry',
+    minLength: SHORTEST_ENTRY_ID,
+  },
 };
 
 /** Whichever sheet is open. */
@@ -27,16 +47,19 @@ export function TaskSheets({ center }: { center: TaskCenter }) {
       />
     );
   const { action, card, view } = sheet;
-  if (action.id === 'prove')
-    return <ProofSheet key={card.id} busy={busy} onCancel={onCancel} onSend={(note) => center.confirm(sheet, note)} />;
   if (action.needsNote)
     return (
-      <ClaimSheet key={card.id} busy={busy} onCancel={onCancel} onClaim={(entry) => center.confirm(sheet, entry)} />
+      <NoteSheet
+        key={card.id}
+        {...{ busy, onCancel, words: NOTES[action.id] }}
+        onSend={(note) => center.confirm(sheet, note)}
+      />
     );
+  const isCounted = action.id === 'join' && card.countsByItself;
   return (
     <ConfirmSheet
       voteLabel={action.label}
-      rule={card.countsByItself ? COUNTED : (RULES[action.id] ?? view.note)}
+      rule={RULES[isCounted ? 'joinCounted' : action.id] ?? view.note}
       isVote={action.isVote}
       destructive={action.kind === 'destructive'}
       busy={busy}
@@ -46,43 +69,20 @@ export function TaskSheets({ center }: { center: TaskCenter }) {
   );
 }
 
-function ProofSheet({ onSend, ...sheet }: { busy: boolean; onCancel(): void; onSend(note: string): void }) {
+type NoteProps = { words?: (typeof NOTES)[string]; busy: boolean; onCancel(): void; onSend(note: string): void };
+
+function NoteSheet({ words, onSend, ...sheet }: NoteProps) {
   const [note, setNote] = useState('');
   return (
     <ReasonSheet
       {...sheet}
-      title="Send proof"
-      titleHi="सबूत भेजें"
-      helper="Write what you have done, where and when. An admin reads it and decides."
-      placeholder="e.g. Put up 20 posters at Civil Lines on Sunday"
-      ctaLabel="Send proof"
+      {...words}
       ctaKind="primary"
       quickReasons={[]}
       keyboardUp={useKeyboardUp()}
       value={note}
       onChangeValue={setNote}
       onConfirm={() => onSend(note)}
-    />
-  );
-}
-
-function ClaimSheet({ onClaim, ...sheet }: { busy: boolean; onCancel(): void; onClaim(entry: string): void }) {
-  const [entry, setEntry] = useState('');
-  return (
-    <ReasonSheet
-      {...sheet}
-      title="Claim an entry"
-      titleHi="प्रविष्टि जोड़ें"
-      helper="Open the entry you posted, copy its ID, and paste it here. New posts are usually counted automatically. Its share link works too."
-      placeholder="Paste the entry ID"
-      ctaLabel="Claim entry"
-      ctaKind="primary"
-      quickReasons={[]}
-      minLength={SHORTEST_ENTRY_ID}
-      keyboardUp={useKeyboardUp()}
-      value={entry}
-      onChangeValue={setEntry}
-      onConfirm={() => onClaim(entry)}
     />
   );
 }

@@ -155,6 +155,7 @@ export function runningCard(row: RunningTask): TaskCard {
     ...card,
     id: row.enrollment_id,
     campaignId: row.campaign_id,
+    countsByItself: countsByItself(row),
     moduleKey: row.module_key,
     kicker: dotted(moduleLabel(row.module_key), endsIn(row.ends_at)),
     sub: dotted(

@@ -22,6 +22,8 @@ export type TaskView = {
   sub: string;
   /** Stands above the list, and is the rule in a confirmation. */
   note?: string;
+  /** Whether the note is true of these cards. */
+  isNoteFor?(cards: TaskCard[]): boolean;
   emptyTitle?: string;
   emptyBody?: string;
   modOnly?: boolean;
@@ -57,6 +59,7 @@ export const TASK_VIEWS: Record<TaskViewId, TaskView> = {
     label: 'My tasks',
     sub: 'Live progress and projected payout',
     note: 'Entries you post in the matching module are counted automatically. If one is missed, claim it with its entry ID.',
+    isNoteFor: (cards) => cards.some((card) => card.countsByItself),
     emptyTitle: 'No ongoing tasks',
     emptyBody: 'Join one from Available. Finished tasks move to History.',
     async load(audience) {

@@ -71,8 +71,12 @@ declare
 begin
   if tg_op = 'UPDATE' then
     new.user_id := old.user_id;
-    -- Whoever asks for somebody near would never find a worker who has moved here.
-    if new.city_id <> old.city_id then
+    -- Whoever asks for somebody near would never find a worker who has moved here. And a phone may still send a position after
+    -- the consent was taken back on another.
+    if new.city_id <> old.city_id or new.user_id = auth.uid() and new.last_latitude is not null and (
+      select new_value from public.consent_records where user_id = new.user_id and category = 'location'
+      order by id desc limit 1
+    ) is false then
       new.last_latitude := null;
       new.last_longitude := null;
       new.last_location_at := null;

@@ -130,6 +130,9 @@ test('employers see how far away a worker is, until the worker moves or takes ba
   await setConsent({ category: 'location', value: false });
   await ban(false);
   expect(await distance()).toBeNull();
+  // Another phone, which doesn't know of it yet.
+  await v2UpsertWorkerProfile({ cityId: 'prayagraj', ...here });
+  expect(await distance()).toBeNull();
 });
 
 test('traits need a signed-in person and a city, and a new card starts from the defaults', async () => {
