@@ -42,7 +42,10 @@ export function SavedPlacesSheet({ visible, ...sheet }: Props) {
 /** Drawn only while the sheet is open, so each opening reads the list again. */
 function SavedPlaces({ onClose, onNavigate }: Omit<Props, 'visible'>) {
   const t = useText();
-  const { items, status, error, reload, remove } = usePagedList([], { load: () => fetchSavedPlaces({ pageSize: 50 }) });
+  const { items, status, error, reload, remove } = usePagedList([], {
+    pageSize: 'all',
+    load: () => fetchSavedPlaces({ pageSize: 50 }),
+  });
   const open = useOpenItem((id) => {
     onNavigate?.(id);
     onClose();

@@ -18,8 +18,11 @@ export function usePlaces({ cityId, filters, sort, words, isSearching }: PlaceBr
   const search = () => searchPlaces({ ...asked, query: words });
 
   const feed = usePagedList([asked, sort], cityId ? { load, keep, pageSize: PAGE_SIZE } : null);
-  const results = usePagedList([asked, words], cityId && words ? { load: search, keep } : null);
-  const sights = usePagedList(cityId, cityId ? { load: () => fetchHighlightPlaces({ cityId }) } : null);
+  const results = usePagedList([asked, words], cityId && words ? { pageSize: 'all', load: search, keep } : null);
+  const sights = usePagedList(
+    cityId,
+    cityId ? { pageSize: 'all', load: () => fetchHighlightPlaces({ cityId }) } : null,
+  );
   useReloadOnReturn(feed, results, sights);
 
   return { list: isSearching ? results : feed, sights };

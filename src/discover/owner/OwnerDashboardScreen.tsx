@@ -27,7 +27,7 @@ import { Analytics, QuickActions } from './tiles';
 export function OwnerDashboardScreen() {
   const navigation = useNavigation();
   const t = useText();
-  const list = usePagedList([], { load: () => fetchMyPlaces() });
+  const list = usePagedList([], { pageSize: 'all', load: () => fetchMyPlaces() });
   useReloadOnReturn(list);
   const { items, status, error, refresh, reload } = list;
   const { params } = useRoute<RouteProp<RootRoutes, 'OwnerDashboard'>>();

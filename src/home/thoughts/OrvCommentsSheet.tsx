@@ -53,7 +53,7 @@ function ThoughtComments({ visible, post, onClose, onCommentAdded, drafts }: Pro
   useOpened(postId && `/thoughts/${postId}`);
   const [draft] = useState(() => (drafts[postId] ??= { current: '' }));
   const load = async () => orThrow(await getSocialComments({ postId, limit: 100 })).comments.map(asComment);
-  const list = usePagedList(postId, postId ? { load } : null);
+  const list = usePagedList(postId, postId ? { pageSize: 'all', load } : null);
   const comments = useComments({
     list,
     draft,

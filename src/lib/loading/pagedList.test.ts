@@ -82,7 +82,7 @@ test('coming back takes out what the filter no longer keeps', async () => {
 
 test('a failed reload keeps what is there', async () => {
   const load = vi.fn(async () => range(1, 2));
-  const list = createPagedList({ load });
+  const list = createPagedList({ load, pageSize: 'all' });
   await list.reload();
   load.mockRejectedValueOnce(new Error('permission denied'));
   await list.reload();
@@ -91,7 +91,7 @@ test('a failed reload keeps what is there', async () => {
 });
 
 test('pulling down a list that still waits for its first answer starts no spinner of its own', () => {
-  const list = createPagedList(backend());
+  const list = createPagedList({ ...backend(), pageSize: 'all' });
   void list.refresh();
   expect(list.get()).toMatchObject({ loading: 'first', refreshing: false });
 });
@@ -121,4 +121,32 @@ test('on a weak line the page that failed is read again, and nothing else', asyn
   expect(list.get()).toMatchObject({ hasMore: false, loading: null, error: null });
   await list.retry();
   expect(load.mock.calls).toEqual([[1], [2], [2]]);
+});
+
+test('a queue skips nobody when rows leave it between two pages, and a reload keeps its order', async () => {
+  let waiting = range(1, 7);
+  const loadRows = vi.fn(async (from: number, count: number) => waiting.slice(from, from + count));
+  const list = createPagedList({ loadRows, pageSize: 2 });
+  const decide = (...done: number[]) => {
+    waiting = waiting.filter(({ id }) => !done.includes(Number(id)));
+  };
+  await list.reload();
+  decide(1);
+  list.remove('1');
+  await list.loadMore();
+  expect(ids(list)).toEqual([2, 3, 4]);
+  decide(2);
+  await list.reload();
+  expect(ids(list)).toEqual([3, 4, 5]);
+  await list.loadMore();
+  expect(ids(list)).toEqual([3, 4, 5, 6, 7]);
+  await list.loadMore();
+  expect(list.get()).toMatchObject({ hasMore: false });
+  expect(loadRows.mock.calls).toEqual([
+    [0, 2],
+    [1, 2],
+    [0, 3],
+    [3, 2],
+    [5, 2],
+  ]);
 });

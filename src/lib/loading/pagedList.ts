@@ -1,14 +1,30 @@
 import { createListeners } from '../listeners';
 import { readPatiently } from './readPatiently';
 
-export type Source<Item> = {
+export type Source<Item> = Pages<Item> | Rows<Item>;
+
+/** What people look through, such as a feed. */
+type Pages<Item> = {
   /** Pages count from 1. */
   load(page: number): Promise<Item[]>;
-  /** A shorter page is the last one. Without a size the first page is all there is. */
-  pageSize?: number;
+  /** A shorter page is the last one. `all`: there is no second page, and what `load` leaves out nobody ever sees. */
+  pageSize: number | 'all';
   /** Leaves out what the backend can't tell apart. */
   keep?(item: Item): boolean;
 };
+
+/**
+ * What people work through, such as a queue or their own deals: rows change their place or leave while somebody reads. So
+ * the next page starts behind the rows that are still held, and a reload reads all of those anew, in the backend's order.
+ */
+type Rows<Item> = {
+  /** Answers `count` rows, where there are so many: up to `MOST_ROWS`, not only a page. */
+  loadRows(from: number, count: number): Promise<Item[]>;
+  pageSize: number;
+};
+
+/** The backend answers no more rows at once. */
+const MOST_ROWS = 1000;
 
 type State<Item> = {
   items: Item[];
@@ -21,7 +37,8 @@ type State<Item> = {
 };
 
 /** A list that is read page by page. The newest request wins, and no item stands in it twice. */
-export function createPagedList<Item extends { id: string }>({ load, pageSize = Infinity, keep }: Source<Item>) {
+export function createPagedList<Item extends { id: string }>(source: Source<Item>) {
+  const readPage = 'loadRows' in source ? readRows(source) : readPages(source);
   let state: State<Item> = { items: [], loading: 'first', refreshing: false, hasMore: true, error: null };
   let nextPage = 1;
   let newest = 0;
@@ -40,14 +57,12 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
   async function readOn(page: number, isRevisit: boolean): Promise<void> {
     const request = ++newest;
     try {
-      const reply = await readPatiently(
-        () => load(page),
+      const { reply, kept, hasMore, keepsOrder } = await readPatiently(
+        () => readPage(page, isRevisit || page > 1 ? state.items.length : 0),
         () => request === newest,
       );
       if (request !== newest) return;
-      const kept = keep ? reply.filter(keep) : reply;
-      const hasMore = reply.length >= pageSize;
-      if (isRevisit && hasMore) set({ items: renewed(state.items, reply, kept) });
+      if (isRevisit && hasMore && keepsOrder) set({ items: renewed(state.items, reply, kept) });
       else {
         nextPage = page + 1;
         set({ items: page === 1 ? kept : [...state.items, ...without(kept, state.items)], hasMore });
@@ -61,6 +76,10 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
       set({ error });
     }
     set({ loading: null, refreshing: false });
+  }
+
+  async function loadMore() {
+    if (!state.loading && state.hasMore) await read(nextPage);
   }
 
   return {
@@ -86,17 +105,35 @@ export function createPagedList<Item extends { id: string }>({ load, pageSize = 
       set({ refreshing: state.loading !== 'first' || state.items.length > 0 });
       return read(1);
     },
-    async loadMore() {
-      if (!state.loading && state.hasMore) await read(nextPage);
-    },
+    loadMore,
     /** Changes one row on the phone only. */
     change: (id: string, changed: (item: Item) => Item) =>
       set({ items: state.items.map((item) => (item.id === id ? changed(item) : item)) }),
     /** Puts a row on top, on the phone only. */
     prepend: (item: Item) => set({ items: [item, ...without(state.items, [item])] }),
-    remove: (id: string) => set({ items: state.items.filter((item) => item.id !== id) }),
+    remove(id: string) {
+      set({ items: state.items.filter((item) => item.id !== id) });
+      // Others may wait behind the last.
+      if (state.items.length === 0) void loadMore();
+    },
   };
 }
+
+const readPages =
+  <Item>({ load, pageSize, keep }: Pages<Item>) =>
+  async (page: number) => {
+    const reply = await load(page);
+    const hasMore = pageSize !== 'all' && reply.length >= pageSize;
+    return { reply, kept: keep ? reply.filter(keep) : reply, hasMore, keepsOrder: true };
+  };
+
+const readRows =
+  <Item>({ loadRows, pageSize }: Rows<Item>) =>
+  async (page: number, held: number) => {
+    const count = page === 1 ? Math.min(Math.max(held, pageSize), MOST_ROWS) : pageSize;
+    const reply = await loadRows(page === 1 ? 0 : held, count);
+    return { reply, kept: reply, hasMore: reply.length >= count, keepsOrder: false };
+  };
 
 function without<Item extends { id: string }>(items: Item[], others: Item[]): Item[] {
   const ids = new Set(others.map(({ id }) => id));

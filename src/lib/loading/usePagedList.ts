@@ -10,7 +10,7 @@ export type PagedList<Item extends { id: string }> = ReturnType<typeof usePagedL
 
 type Status = 'loading' | 'ready' | 'empty' | 'failed';
 
-const WAITING = { load: () => new Promise<never>(() => {}) };
+const WAITING = { load: () => new Promise<never>(() => {}), pageSize: 'all' as const };
 
 /**
  * A list of the backend. The key holds every value that the source uses: other values are another list, which loads by

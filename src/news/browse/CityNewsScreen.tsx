@@ -45,7 +45,10 @@ export function CityNewsScreen() {
   const closeSheet = () => setSheet(undefined);
   const openBoard = () => setSheet('board');
 
-  const feed = usePagedList([cityId], cityId ? { load: () => listCityNews({ cityId, limit: 50, days: 30 }) } : null);
+  const feed = usePagedList(
+    [cityId],
+    cityId ? { pageSize: 'all', load: () => listCityNews({ cityId, limit: 50, days: 30 }) } : null,
+  );
   const leaders = useItem([cityId], cityId ? () => getTrustLeaderboard({ cityId, topN: 20 }) : null);
   useReloadOnReturn(feed, leaders);
   const items = category === ALL ? feed.items : feed.items.filter(({ categoryKey }) => categoryKey === category);

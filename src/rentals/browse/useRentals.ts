@@ -47,7 +47,7 @@ export function useRentals({ cityId, filters, words }: RentalBrowse, isByMonth: 
     [cityId, filters, words],
     cityId ? { pageSize: PAGE_SIZE, load: (page) => readPage(cityId, page) } : null,
   );
-  const popular = usePagedList([cityId, category], cityId ? { load: readPopular } : null);
+  const popular = usePagedList([cityId, category], cityId ? { pageSize: 'all', load: readPopular } : null);
   useReloadOnReturn(list);
   useEffect(() => {
     if (category) trackFilter('rentals', 'category', category);

@@ -31,7 +31,7 @@ const readComments = async (rentalId: string) =>
 /** What people have said of a rental in public, the newest first. */
 export function CommentsSheet({ visible, rentalId, requireSignIn, onPosted, onClose }: Props) {
   const t = useText();
-  const list = usePagedList(rentalId, visible ? { load: () => readComments(rentalId) } : null);
+  const list = usePagedList(rentalId, visible ? { pageSize: 'all', load: () => readComments(rentalId) } : null);
   const comments = useComments({
     list,
     requireSignIn,
