@@ -1,6 +1,11 @@
 import type { Context } from './backend';
 
 const LOOK_EVERY_MS = 1000;
+/** A long job holds up its own line only. */
+const LINES = {
+  'running what is due': 'call public.run_due_jobs()',
+  'running what is due often': 'call public.run_due_jobs(p_only_frequent => true)',
+};
 
 /** What `pg_cron` does on a hosted project. Runs are kept apart and logged by the database, in `timed_job_runs`. */
 export function jobRunner(context: Context) {
@@ -32,7 +37,7 @@ export function jobRunner(context: Context) {
     const { rows } = await db.query('select name, runs_in from public.due_jobs');
     for (const { name, runs_in } of rows) {
       if (runs_in === 'edge') void unlessUnderWay(name, () => runInEdge(name));
-      else void unlessUnderWay('running what is due', () => db.query('call public.run_due_jobs()'));
+      else for (const [line, sql] of Object.entries(LINES)) void unlessUnderWay(line, () => db.query(sql));
     }
   }
 

@@ -38,18 +38,22 @@ begin atomic
   insert into public.timed_job_requests (job) values (p_job);
 end;
 
--- A run that has been silent for so long has lost its runner.
-create function public.job_run_is_dead(p_run public.timed_job_runs) returns boolean language sql set search_path = ''
-return p_run.ended_at is null and p_run.last_batch_at < clock_timestamp() - interval '5 minutes';
+-- A run that has been silent for so long has lost its runner, unless that still holds the run's row: a batch in the
+-- database does, however long it takes. An edge function can't.
+create function public.job_run_is_silent(p_run public.timed_job_runs) returns boolean language sql set search_path = ''
+return p_run.ended_at is null and p_run.last_batch_at < clock_timestamp() - (
+  select case runs_in when 'edge' then interval '5 minutes' else interval '30 seconds' end
+  from public.timed_jobs where name = p_run.job
+);
 
 create view public.due_jobs with (security_invoker = true) as
-select job.name, job.runs_in, latest.started_at as last_started_at
+select job.name, job.runs_in, job.every, latest.started_at as last_started_at
 from public.timed_jobs as job
 left join public.timed_job_runs as latest on latest.id = (
   select id from public.timed_job_runs as run where run.job = job.name order by started_at desc limit 1
 )
 where latest.id is null
-  or public.job_run_is_dead(latest)
+  or public.job_run_is_silent(latest)
   or latest.ended_at is not null and (
     latest.started_at + job.every <= now() or exists (select from public.timed_job_requests as asked where asked.job = job.name)
   );
@@ -63,7 +67,7 @@ begin
   update public.timed_job_runs set ended_at = clock_timestamp(), error = 'The runner stopped without ending the run.'
   where id in (
     select id from public.timed_job_runs as run
-    where job = p_job and ended_at is null and public.job_run_is_dead(run)
+    where job = p_job and ended_at is null and public.job_run_is_silent(run)
     for update skip locked
   );
   -- Asked first, as the insert would wait for the batch that is under way.
@@ -113,11 +117,11 @@ begin
     return;
   end if;
   loop
+    -- Held until the batch is committed or its failure is noted, so that nobody takes the run for dead.
+    perform from public.timed_job_runs where id = run_id for update;
     begin
-      -- All jobs take turns: one that waits for a row must not keep the others. It comes again with its interval.
+      -- Jobs take turns: one that waits for a row must not keep the others. It comes again with its interval.
       set local lock_timeout = '10s';
-      -- Held, so that a long batch is not taken for a dead run.
-      perform from public.timed_job_runs where id = run_id for update;
       perform set_config('nuvato.timed_job', p_job, true); -- what it tells people needn't wake them
       execute format('select public.%I()', p_job) into done;
       set constraints all immediate; -- a failure at the commit could not be caught
@@ -132,23 +136,37 @@ begin
   commit;
 end $$;
 
-create procedure public.run_due_jobs() language plpgsql as $$
+-- Two lines run at once. One takes all jobs, one after another. The other takes only those that come every ten minutes or
+-- more often, so that a long job never holds up what people wait for.
+create procedure public.run_due_jobs(p_only_frequent boolean default false) language plpgsql as $$
 declare
   job text;
   run_id bigint;
 begin
   foreach job in array array(
-    select name from public.due_jobs where runs_in = 'database' order by last_started_at nulls first, name
+    select name from public.due_jobs
+    where runs_in = 'database' and (every <= interval '10 minutes' or not p_only_frequent)
+    order by last_started_at nulls first, name
   ) loop
-    call public.run_job(job, run_id);
+    -- The other line may have run it meanwhile.
+    if exists (select from public.due_jobs where name = job) then
+      call public.run_job(job, run_id);
+    end if;
   end loop;
 end $$;
 
+-- Jobs that are asked for run up to once a second. What went well tells nothing after a week, and each job's last run stays,
+-- as it says when the next is due.
 create function public.forget_old_job_runs() returns integer language sql set search_path = ''
 begin atomic
   with forgotten as (
     delete from public.timed_job_runs
-    where id in (select id from public.timed_job_runs where ended_at < now() - interval '90 days' limit 5000)
+    where id in (
+      select id from public.timed_job_runs as run
+      where ended_at < now() - case when error is null then interval '7 days' else interval '90 days' end
+        and exists (select from public.timed_job_runs where job = run.job and started_at > run.started_at)
+      limit 5000
+    )
     returning id
   )
   select count(*)::integer from forgotten;

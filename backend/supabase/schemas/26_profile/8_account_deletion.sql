@@ -1,27 +1,35 @@
 -- Erases the accounts whose time has come. The credits and rupees of whoever is gone return to the system, also of who was on
 -- hold; the files go in a job of their own. Whatever locks several of a person's rows does it in this order: the request to
--- leave, withdrawals, the profile, wallets.
+-- leave, withdrawals, the profile, wallets. An account that can't be erased holds up nobody behind it: until it
+-- can, each run ends with its error, which the console shows.
 create function public.delete_due_accounts() returns integer language plpgsql set search_path = '' as $$
 declare
   leavers uuid[] := array(
     select user_id from public.account_deletion_requests as request
-    where status = 'pending' and scheduled_deletion_at <= now()
+    where status = 'pending' and scheduled_deletion_at <= now() and (failed_at is null or failed_at <= now() - interval '1 day')
       and public.deletion_obstacle(request.user_id) is null and public.rupees_stay_until(request.user_id) <= now()
     order by scheduled_deletion_at
     limit 10
     for update skip locked
   );
+  leaver uuid;
   left_behind uuid[];
+  stuck public.account_deletion_requests;
 begin
   perform from public.inr_withdraw_requests where user_id = any (leavers) order by id for update;
   perform from public.profiles where id = any (leavers) order by id for no key update;
   perform public.lock_wallets(variadic array(select id from public.wallets where user_id = any (leavers)));
   -- Rupees can have come back while this waited for a lock.
   leavers := array(
-    select leaver from unnest(leavers) as leaver
-    where public.deletion_obstacle(leaver) is null and public.rupees_stay_until(leaver) <= now()
+    select id from unnest(leavers) as id where public.deletion_obstacle(id) is null and public.rupees_stay_until(id) <= now()
   );
-  delete from auth.users where id = any (leavers);
+  foreach leaver in array leavers loop
+    begin
+      delete from auth.users where id = leaver;
+    exception when others then
+      update public.account_deletion_requests set failed_at = now(), failure = sqlstate || ': ' || sqlerrm where user_id = leaver;
+    end;
+  end loop;
   -- Last, so that the system's wallet is not held while the accounts are erased.
   left_behind := array(
     select id from public.wallets
@@ -38,7 +46,12 @@ begin
     id, public.system_wallet('ADMIN_' || currency), balance_paise, 'account_closed'
   )
   from public.wallets where id = any (left_behind);
-  return cardinality(leavers);
+  if leavers = '{}' and left_behind = '{}' then
+    select * into stuck from public.account_deletion_requests
+    where status = 'pending' and scheduled_deletion_at <= now() and failed_at is not null limit 1;
+    if found then raise exception 'The account % can''t be deleted. %', stuck.user_id, stuck.failure; end if;
+  end if;
+  return greatest(cardinality(leavers), (left_behind <> '{}')::integer);
 end $$;
 insert into public.timed_jobs (name, every) values ('delete_due_accounts', '1 hour');
 

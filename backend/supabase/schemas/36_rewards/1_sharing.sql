@@ -89,6 +89,8 @@ begin
     select user_id from public.contribution_points where city_id = p_city_id and month_key = p_month_key
   )
   on conflict do nothing; -- another city has paid them for this month
+  -- Or the planner takes them for a few, and looks everybody's share up again for each.
+  analyze public.pool_shares;
   update public.city_pools set closed_at = now() where city_id = p_city_id and month_key = p_month_key;
 end $$;
 

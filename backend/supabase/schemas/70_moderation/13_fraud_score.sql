@@ -31,23 +31,38 @@ with approvals as (
   where action_type ~ 'pioneer_approved$' and not is_undone and created_at > now() - interval '35 days'
   group by city_id, user_id
 ), habits as (
-  -- Which part of a scout's posts somebody approves.
-  select city_id, scout, voter, count(*)::float8 / posts as part
-  from approvals join posted using (city_id, scout) group by city_id, scout, voter, posts
-), suspects as (
-  select city_id, scout, posts, array_agg(distinct voter) || scout as circle
-  from approvals join posted using (city_id, scout)
-  where posts >= 5 group by city_id, scout, posts having count(*) >= 2 * count(distinct voter)
-), strangers as (
-  select city_id, suspect.scout, circle, posts * sum(part) / (
-    select count(*) from posted where city_id = suspect.city_id and scout <> all (circle)
-  ) as missed
-  from suspects as suspect join habits as other using (city_id)
-  where other.scout <> all (circle) and voter <> all (circle)
-  group by city_id, suspect.scout, posts, circle, voter
+  -- Which part of a scout's posts somebody approves, and which of all scouts' posts together.
+  select *, sum(part) over (partition by city_id, voter) as of_all
+  from (
+    select city_id, scout, voter, count(*)::float8 / posts as part
+    from approvals join posted using (city_id, scout) group by city_id, scout, voter, posts
+  ) as habit
+), voters as materialized (
+  select distinct city_id, voter, of_all from habits
+), scouts as materialized (
+  -- A row each, as every suspect looks some of them up.
+  select city_id, scout, array_agg(voter) as voters, array_agg(part) as parts, array_agg(of_all) as parts_of_all
+  from habits group by city_id, scout
+), suspects as materialized (
+  select *, (select nullif(count(*), 0) from posted where city_id = suspect.city_id and scout <> all (circle)) as others
+  from (
+    select city_id, scout, posts, array_agg(distinct voter) || scout as circle
+    from approvals join posted using (city_id, scout)
+    where posts >= 5 group by city_id, scout, posts having count(*) >= 2 * count(distinct voter)
+  ) as suspect
 )
-select distinct scout from strangers
-group by city_id, scout, circle having sum(1 - exp(-missed)) >= cardinality(circle);
+select distinct scout from suspects as suspect
+where cardinality(circle) <= (
+  select sum(missed) from (
+    select 1 - exp(-posts * of_all / others) as missed from voters
+    where city_id = suspect.city_id and voter <> all (circle)
+    union all
+    -- The posts of the circle's own members don't count.
+    select exp(-posts * of_all / others) - exp(-posts * (of_all - sum(part)) / others)
+    from scouts, unnest(voters, parts, parts_of_all) as own (voter, part, of_all)
+    where city_id = suspect.city_id and scout = any (circle) and voter <> all (circle) group by voter, of_all
+  ) as strangers
+);
 create unique index on public.own_circles (user_id);
 
 create function public.find_own_circles() returns integer language plpgsql set search_path = '' as $$

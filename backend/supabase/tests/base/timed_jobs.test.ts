@@ -48,7 +48,11 @@ test('a second runner leaves a running job alone, and takes over from one that d
 
   await rows(`select begin_job_run('do_chores')`);
   expect(await backend.runJob('do_chores')).toBeNull();
-  await rows(`update timed_job_runs set last_batch_at = now() - interval '6 minutes'`);
+  await rows(`update timed_job_runs set last_batch_at = now() - interval '31 seconds'`);
+  await backend.db.as({ role: 'service_role' }, async (run) => {
+    await run('select from timed_job_runs where ended_at is null for update'); // as a long batch does
+    expect(await backend.runJob('do_chores')).toBeNull();
+  });
   expect(await backend.runJob('do_chores')).toBe(0);
   expect((await runsOf('do_chores')).map(({ error }) => error)).toEqual([null, expect.stringMatching(/stopped/), null]);
 });
@@ -59,6 +63,39 @@ test('a job that waits for a row in vain makes room for the others', async () =>
     await expect(backend.runJob('do_chores')).rejects.toThrow('55P03');
   });
   expect(await runsOf('do_chores')).toMatchObject([{ count: 4, ended: true }]);
+});
+
+test('a long job holds up no frequent one, and what the other line has done is not done again', async ({
+  onTestFinished,
+}) => {
+  await rows(`
+    create function ring() returns integer language sql as 'select 0';
+    insert into timed_jobs (name, every) values ('ring', '1 minute')`);
+  onTestFinished(() => rows(`delete from timed_jobs where name = 'ring'`).then(() => undefined));
+  let all: Promise<unknown> | undefined;
+  await backend.db.as({ role: 'service_role' }, async (run) => {
+    await run('select from chores where id = 5 for update');
+    all = rows('call run_due_jobs()');
+    await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
+    await rows('call run_due_jobs(p_only_frequent => true)');
+    expect(await runsOf('ring')).toEqual([{ count: 0, error: null, ended: true }]);
+  });
+  await all;
+  expect(await runsOf('do_chores')).toEqual([{ count: 10, error: null, ended: true }]);
+  expect(await runsOf('ring')).toHaveLength(1);
+});
+
+test('what went well is forgotten after a week and a failure after ninety days, but never when a job last ran', async () => {
+  await rows(`insert into timed_job_runs (job, started_at, ended_at, error)
+    select job, now() - days * interval '1 day', now() - days * interval '1 day', error from (values
+      ('do_chores', 100, null), ('break_down', 91, 'x'), ('break_down', 89, 'x'), ('break_down', 8, null), ('break_down', 6, null)
+    ) as run (job, days, error)`);
+  expect(await rows('select forget_old_job_runs()')).toEqual([{ forget_old_job_runs: 2 }]);
+  expect(await rows('select job, error from timed_job_runs order by started_at')).toEqual([
+    { job: 'do_chores', error: null },
+    { job: 'break_down', error: 'x' },
+    { job: 'break_down', error: null },
+  ]);
 });
 
 test('a job is due after its interval, or when it is asked for', async () => {

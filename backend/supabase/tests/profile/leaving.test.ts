@@ -67,6 +67,27 @@ test('who is on hold stays; where the sign-in service deletes them, their money 
   expect(await deleteIfDue(leaver)).toBe(1);
 });
 
+test('an account that can’t be erased holds up nobody, shows in the console, and is tried again a day later', async () => {
+  const [stuck, leaver] = [await stranger(), await stranger()];
+  await rows('create table public.pins (user_id uuid references auth.users)');
+  await rows('insert into public.pins values ($1)', stuck);
+  for (const id of [stuck, leaver]) await askToLeave(id);
+  await rows(
+    `update account_deletion_requests set scheduled_deletion_at = now() - interval '1 hour' where user_id = $1`,
+    stuck,
+  );
+  await expect(deleteIfDue(leaver)).rejects.toThrow(`${stuck} can't be deleted. 23503`);
+  expect(await rows('select id from profiles where id = any ($1)', [stuck, leaver])).toEqual([{ id: stuck }]);
+
+  const failures = () => rows(`select error from job_health where name = 'delete_due_accounts' and error is not null`);
+  await rows('drop table public.pins');
+  await expect(backend.runJob('delete_due_accounts')).rejects.toThrow(stuck);
+  expect(await failures()).toHaveLength(1);
+  await rows(`update account_deletion_requests set failed_at = failed_at - interval '1 day' where user_id = $1`, stuck);
+  expect(await backend.runJob('delete_due_accounts')).toBe(1);
+  expect(await failures()).toEqual([]);
+});
+
 test('a seller leaves once the dispute is closed, and the buyer loses nothing', async () => {
   const [seller, buyer] = [await stranger(), await stranger()];
   const sale = await deal.marketplace_offers(seller, buyer);
