@@ -80,18 +80,21 @@ begin
   ));
 end $$;
 
+-- The next two look up the module first and are planned anew for it: joined by its name, all modules' items were read.
 create function public.admin_module_category_breakdown(
   p_kind text, p_window text default 'month', p_city_id text default null
-) returns jsonb language plpgsql stable security definer set search_path = '' as $$
+) returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
+  asked constant public.item_module := (select module from public.modules where report_name = p_kind);
   since timestamptz;
 begin
   perform public.require_admin();
   since := public.report_since(p_window);
   return (
     with items as (
-      select category, city_id from public.module_items
-      where module = p_kind and created_at >= since and (p_city_id is null or city_id = p_city_id)
+      select category, city_id from public.module_entries
+      where module = asked and created_at >= since and (p_city_id is null or city_id = p_city_id)
     )
     select jsonb_build_object(
       'total', (select count(*) from items),
@@ -110,16 +113,20 @@ end $$;
 
 -- What became of the items that were posted in the window.
 create function public.admin_module_funnel(p_kind text, p_window text default 'month')
-returns jsonb language plpgsql stable security definer set search_path = '' as $$
+returns jsonb language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
+  asked constant public.item_module := (select module from public.modules where report_name = p_kind);
   since timestamptz;
 begin
   perform public.require_admin();
   since := public.report_since(p_window);
   return (
-    with items as (
-      select *, id in (select item_id from public.module_conversions where module = p_kind) as is_converted
-      from public.module_items where module = p_kind and created_at >= since
+    with converted as (select distinct item_id from public.module_conversions where module = p_kind),
+    items as (
+      select item.*, converted.item_id is not null as is_converted
+      from public.module_entries as item left join converted on converted.item_id = item.id
+      where module = asked and created_at >= since
     )
     select jsonb_build_object(
       'posted', count(*),

@@ -79,6 +79,7 @@ begin
   );
 end $$;
 
+-- What goes well is forgotten after a week, so no rate looks further back.
 create function public.admin_edge_fn_errors(p_window text default 'week', p_limit integer default 10)
 returns jsonb language plpgsql stable security definer set search_path = '' as $$
 declare
@@ -88,7 +89,7 @@ begin
   since := public.report_since(p_window);
   return (
     with runs as (
-      select job || ': ' || error as error from public.timed_job_runs join public.timed_jobs on name = job
+      select job || ': ' || error as error, started_at from public.timed_job_runs join public.timed_jobs on name = job
       where runs_in = 'edge' and started_at >= since and ended_at is not null
     )
     select jsonb_build_object(
@@ -99,9 +100,32 @@ begin
         group by run.error order by count(*) desc, run.error limit least(greatest(p_limit, 0), 100)
       )
     )
-    from runs
+    from runs where started_at >= now() - interval '7 days'
   );
 end $$;
+
+-- The longest window of a report is a year. Of all time, the reports on pushes say since when that is.
+create function public.forget_old_figures() returns integer language sql set search_path = ''
+begin atomic
+  with old_pushes as (
+    delete from public.push_queue
+    where id in (
+      select id from public.push_queue
+      where created_at < public.report_since('1y') - interval '1 day' and ended_at is not null order by created_at limit 5000
+    )
+    returning id
+  ),
+  old_timings as (
+    delete from public.app_perf_events
+    where id in (
+      select id from public.app_perf_events
+      where created_at < public.report_since('1y') - interval '1 day' order by created_at limit 5000
+    )
+    returning id
+  )
+  select ((select count(*) from old_pushes) + (select count(*) from old_timings))::integer;
+end;
+insert into public.timed_jobs (name, every) values ('forget_old_figures', '1 day');
 
 -- The app writes nothing here. An operator who logs sign-ups at their gateway may.
 create table public.signup_attempts (

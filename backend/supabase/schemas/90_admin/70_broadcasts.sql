@@ -169,7 +169,8 @@ begin
     select to_jsonb(sent) - '{id,told_up_to}'::text[] || jsonb_build_object('broadcast_id', sent.id) || to_jsonb(pushes)
     from (select * from public.broadcasts order by created_at desc, id limit least(greatest(p_limit, 1), 200)) as sent,
       lateral (
-        select count(*) filter (where status = 'sent') as pushed_sent,
+        -- Unknown before the first push is queued, and once they are forgotten.
+        select case when count(*) > 0 then count(*) filter (where status = 'sent') end as pushed_sent,
           count(*) filter (where status in ('failed', 'dead')) as pushed_failed,
           count(*) filter (where status = 'skipped') as pushed_skipped
         from public.push_queue where broadcast_id = sent.id

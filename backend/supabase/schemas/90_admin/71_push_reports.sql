@@ -75,6 +75,12 @@ begin
   );
 end $$;
 
+-- A report of all time says since when it counts, as pushes are forgotten after a year.
+create function public.pushes_since(p_window text) returns jsonb language sql stable set search_path = ''
+return case p_window
+  when 'all' then jsonb_build_object('since', (select min(created_at) from public.push_queue)) else '{}'
+end;
+
 -- When each push was first tapped by the person whom it was for: any phone can record as many opens as it likes. What is
 -- opened in the inbox says nothing about the push.
 create view public.push_opens with (security_invoker) as
@@ -95,7 +101,7 @@ begin
     select jsonb_build_object(
       'sent_to_queue', count(*), 'delivered', count(*) filter (where status = 'sent'),
       'opened', (select count(*) from public.push_opens where queued_at >= since)
-    )
+    ) || public.pushes_since(p_window)
     from public.push_queue where created_at >= since
   );
 end $$;
@@ -111,7 +117,7 @@ begin
     select jsonb_build_object('hour', hour, 'opens', count(*))
     from public.push_opens, extract(hour from public.india_time(opened_at)) as hour
     where queued_at >= since group by hour order by hour
-  )));
+  ))) || public.pushes_since(p_window);
 end $$;
 
 create function public.admin_notif_fatigue(p_window text default 'week', p_threshold integer default 5) returns jsonb
@@ -138,7 +144,7 @@ begin
         from days join public.profiles on id = user_id
         where pushes > p_threshold group by user_id, handle order by max(pushes) desc, handle
       ))
-    )
+    ) || public.pushes_since(p_window)
     from days
   );
 end $$;

@@ -50,6 +50,21 @@ test('many dead pushes make the status "bad" for a week, not for good', async ()
   expect(await call('admin_system_health')).not.toMatchObject({ overall_status: 'bad' });
 });
 
+test('pushes and timings go once no window of a report reaches them, and a report of all time says since when it is', async () => {
+  await rows(`truncate push_queue, app_perf_events`);
+  await rows(`
+    with aged as (select days, now() - days * interval '1 day' as at from unnest(array[364, 367]) as days),
+    timed as (insert into app_perf_events (event_key, ms, ok, created_at) select 'upload', 1, true, at from aged)
+    insert into push_queue (notification_id, user_id, category, status, created_at, ended_at)
+    select gen_random_uuid(), '${ASHA}', 'system', 'sent', at, at from aged`);
+  expect(await backend.runJob('forget_old_figures')).toBe(2);
+  const [kept] = await rows('select created_at from push_queue join app_perf_events using (created_at)');
+  const { since, ...funnel } = await call('admin_notif_funnel', { p_window: 'all' });
+  expect(funnel).toEqual({ sent_to_queue: 1, delivered: 1, opened: 0 });
+  expect(new Date(since as string)).toEqual(kept?.created_at);
+  expect(await call('admin_notif_funnel', { p_window: '1y' })).toEqual(funnel);
+});
+
 test('timings, sign-up attempts, strikes and experiments are reported as their tables hold them', async () => {
   await backend.db.query(`
     truncate app_perf_events;

@@ -40,7 +40,7 @@ const SentRow = ({ row }: { row: BroadcastRow }) => (
     <Row wrap gap={S.sm}>
       <Icon name="people-outline" size={13} color={C.muted} />
       <AdminText look="small">{row.recipients}</AdminText>
-      <AdminText look="small" color={C.good}>{`✓ ${row.pushed_sent}`}</AdminText>
+      {row.pushed_sent !== null && <AdminText look="small" color={C.good}>{`✓ ${row.pushed_sent}`}</AdminText>}
       {row.pushed_failed > 0 && <AdminText look="small" color={C.badText}>{`✕ ${row.pushed_failed}`}</AdminText>}
       {row.pushed_skipped > 0 && <AdminText look="small">{`– ${row.pushed_skipped}`}</AdminText>}
       <AdminText grow look="small" align="right">

@@ -30,8 +30,10 @@ export type Broadcast = {
 };
 
 export type BroadcastRow = Pick<Broadcast, 'title' | 'body' | 'priority'> &
-  Record<'recipients' | 'pushed_sent' | 'pushed_failed' | 'pushed_skipped', number> & {
+  Record<'recipients' | 'pushed_failed' | 'pushed_skipped', number> & {
     broadcast_id: string;
+    /** Null where no push is known, as they are forgotten after a year. */
+    pushed_sent: number | null;
     target_mode: TargetMode;
     created_at: string;
   };
