@@ -1,6 +1,7 @@
 // `npm run bench`: what the system costs, each figure beside its aim. It only reports, and never fails a build.
 // `npm run bench -- idle`: one measurement alone, by its name below.
-// `npm run bench -- city`: what the app's requests cost in a large city. `-- city FOLDER` keeps it for the next time.
+// `npm run bench -- city`: what the app's requests and the timed jobs cost in a large city. `-- city FOLDER` keeps it for
+// the next time.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { rmSync } from 'node:fs';

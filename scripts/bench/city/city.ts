@@ -5,6 +5,7 @@ import { load } from '../../../backend/local/definition';
 import { administer, startPostgres, temporaryFolder, withDatabase } from '../../../backend/local/postgres';
 import { count, type Figure } from '../figure';
 import { grow } from './grow';
+import { timeJobs } from './jobs';
 import { type Request, recordRequests } from './requests';
 import { type Answer, time } from './timing';
 
@@ -14,8 +15,9 @@ const [RESIDENT_MS, CONSOLE_MS] = [100, 1000];
 type Timed = Request & Record<'seed' | 'city', Answer>;
 
 /**
- * What the app's requests cost in a city of 200,000 people, and with the seed. A folder that is named keeps the city for
- * the next time: only the requests are sent again then, and timed.json in it holds the figures of each.
+ * What the app's requests cost in a city of 200,000 people, and with the seed, and how long the timed jobs take there. A
+ * folder that is named keeps the city for the next time: it isn't grown again then, and timed.json in it holds the figures
+ * of each request.
  */
 export async function city(kept?: string): Promise<Figure[]> {
   const folder = kept ? resolve(kept) : temporaryFolder();
@@ -50,7 +52,15 @@ export async function city(kept?: string): Promise<Figure[]> {
     const timed = requests.map((request, i) => ({ ...request, seed: seed[i], city: city[i] }) as Timed);
     timed.sort((one, other) => other.city.ms - one.city.ms);
     if (kept) writeFileSync(join(folder, 'timed.json'), JSON.stringify(timed, null, 1));
-    return figuresOf(timed);
+    console.error('Running the timed jobs on a copy of the city …');
+    await administer(
+      postgres.url,
+      'drop database if exists busy',
+      'create database busy template city strategy file_copy',
+    );
+    const jobs = await timeJobs(withDatabase(postgres.url, 'busy'));
+    await administer(postgres.url, 'drop database busy');
+    return [...figuresOf(timed), ...jobs];
   } finally {
     await postgres.stop();
     if (!kept) rmSync(folder, { recursive: true, force: true });
