@@ -45,8 +45,9 @@ return coalesce(
   p_normal_nc
 );
 
--- What one thing costs in credits: the quote before a lock opens and the charge both come from here. A module or side
--- that doesn't exist fails, or a slip would charge the normal price. Runs with the owner's rights, to read the name.
+-- What the console has set as the price of one thing in credits, else the normal price that the caller passes: every module's
+-- own prices ask here. Don't ask it what a job costs, as cities have prices for jobs beside these: see `app_resolve_fee`. A
+-- module or side that doesn't exist fails, or a slip would charge the normal price. Runs with the owner's rights, to read the name.
 create function public.app_fee_resolve(
   p_module text,
   p_side text default 'unlock',

@@ -60,7 +60,8 @@ create view public.inr_withdraw_trail with (security_invoker) as
 select id, target as request_id, created_at as at, action, meta ->> 'to' as to_status, actor_id, reason as note
 from public.audit_log where module = 'withdrawals';
 
--- When somebody last changed what a payout is issued against. `updated_at` also moves for a new photo or language.
+-- When somebody last changed or removed what a payout is issued against: the first name, number or city is no change.
+-- `updated_at` also moves for a new photo or language.
 create table public.payee_changes (
   user_id uuid primary key references public.profiles on delete cascade,
   changed_at timestamptz not null default now()
@@ -75,6 +76,7 @@ begin
 end $$;
 create trigger note_payee_change after update of full_name, phone_e164, home_city_id on public.profiles
   for each row when (
-    old.full_name <> new.full_name or old.phone_e164 <> new.phone_e164 or old.home_city_id <> new.home_city_id
+    old.full_name <> coalesce(new.full_name, '') or old.phone_e164 <> coalesce(new.phone_e164, '')
+    or old.home_city_id <> coalesce(new.home_city_id, '')
   )
   execute function public.note_payee_change();

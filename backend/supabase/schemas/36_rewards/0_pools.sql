@@ -61,16 +61,15 @@ create function public.city_pool(p_city_id text, p_month_key text) returns publi
 language plpgsql stable set search_path = '' as $$
 declare
   pool public.city_pools;
-  recurring bigint;
 begin
   select * into pool from public.city_pools
   where city_id = p_city_id and month_key <= p_month_key order by month_key desc limit 1;
   if pool.month_key = p_month_key then return pool; end if;
-  recurring := coalesce(pool.recurring_paise, 0);
-  return row(
-    p_city_id, p_month_key, recurring, 0::bigint, recurring, null::timestamptz, null::timestamptz, false, 0::bigint, 0,
-    0::bigint, now(), null::uuid
-  );
+  return jsonb_populate_record(null::public.city_pools, jsonb_build_object(
+    'city_id', p_city_id, 'month_key', p_month_key, 'recurring_paise', coalesce(pool.recurring_paise, 0),
+    'returned_paise', 0, 'pool_paise', coalesce(pool.recurring_paise, 0), 'is_distributed', false,
+    'paid_paise', 0, 'users_paid', 0, 'points_paid', 0, 'created_at', now()
+  ));
 end $$;
 
 -- Whatever changes a city's pools begins here, before it locks any wallet. Makes the month's row and answers it.

@@ -63,7 +63,8 @@ create function public.job_v3_resolve_fees(
 ) returns jsonb language sql stable security definer set search_path = ''
 return to_jsonb(public.job_fees(p_city_id, p_category_group, p_role));
 
--- The fee of a form. The employer's side of a job is the posting of a gig; a side that nothing prices is free.
+-- What somebody pays who sends a form: of a job what `job_fees` says, of all else `app_fee_resolve`. The employer's side of a
+-- job is the posting of a gig; a side that nothing prices is free.
 create function public.app_resolve_fee(p_module text, p_category_id text, p_city_id text, p_side text) returns integer
 language sql stable security definer set search_path = ''
 return case

@@ -1,16 +1,15 @@
 -- Texts are cut into words here, not by PostgreSQL's parser, which stems English and knows nothing of Hindi.
 -- Devanagari signs belong to their word. Only the nukta goes, and the moon dot becomes a plain one: people leave them out.
--- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand" and काम
--- वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves house. A "doctor on
--- duty" is to be found, not to be hired.
+-- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand",
+-- "heavy duty" and काम वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves
+-- house.
 create function public.search_words(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
 declare
   plain text := lower(normalize(left(p_text, 6000), nfc));
 begin
   plain := translate(plain, U&'\0901०१२३४५६७८९\093C\200C\200D', U&'\09020123456789');
   plain := regexp_replace(plain, '(\d)[ -]*(?:bhk|बीएचके)', '\1bhk ', 'g');
-  plain := regexp_replace(plain, '(second|kaa?m|काम)[ -]+(hand|wali|वाली)', '\1\2', 'g');
-  plain := regexp_replace(plain, '(duty|ड्यूटी) +(doctor|डॉक्टर)|(doctor|डॉक्टर) +(on +)?(duty|ड्यूटी)', '\2\3', 'g');
+  plain := regexp_replace(plain, '(second|heavy|kaa?m|काम)[ -]+(hand|duty|wali|वाली)', '\1\2', 'g');
   plain := regexp_replace(plain, '(night|raat|रात|नाइट)( ki| की| wali| वाली)*[ -]+(shift|शिफ्ट)\M', '\1 duty', 'g');
   return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');
 end $$;
@@ -30,6 +29,7 @@ begin
       where word ~ '.[डढ]'
     ))) as sound
     where length(sound) between 3 and 60
+    order by 1 -- or two databases that say the same would store it differently
   );
 end $$;
 
@@ -50,8 +50,8 @@ create function public.search_is_filler(p_word text) returns boolean language sq
 return p_word = any (string_to_array(
   'me my an the is are want need show find get for to in on at of and or some please near rent '
   'kya क्या मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
-  'with from by not does nearby nearest under below cheap cheapest best good budget '
-  'mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
+  'sabse सबसे looking searching search with from by not does nearby nearest under below cheap cheapest best good budget '
+  'liye mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
   'today tonight tomorrow this week weekend saturday sunday aaj kal hafte hafta raha rahi rahe gaya gayi '
   'paas aaspaas tak sasta sasti saste accha acha achha '
   'आज कल इस हफ्ते हफ्ता वीकेंड शनिवार रविवार रहा रही रहे गया गई '

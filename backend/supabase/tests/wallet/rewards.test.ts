@@ -545,6 +545,9 @@ describe('a withdrawal', () => {
     const answers = await Promise.all([ask(), ask()]);
     expect(answers.filter(({ ok }) => !ok)).toEqual([{ ok: false, error }]);
     await cancel(answers.find(({ ok }) => ok).id);
+    const next = await ask();
+    expect(next.ok).toBe(true);
+    await decide(next.id, 'reject');
     expect((await ask()).ok).toBe(true);
   });
 
@@ -738,6 +741,15 @@ describe('a withdrawal', () => {
       'cooling_new_kyc',
       'cooling_profile_change',
     ]);
+  });
+
+  test('a city that was taken out for a while has changed, and the first one has not', async () => {
+    const [{ id } = {}] = await rows(`insert into auth.users (email) values ('mover@nuvato.test') returning id`);
+    const changesAfter = async (city: string | null) => {
+      await rows('update profiles set home_city_id = $2 where id = $1', id, city);
+      return (await rows('select from payee_changes where user_id = $1', id)).length;
+    };
+    expect([await changesAfter('agra'), await changesAfter(null), await changesAfter('kanpur')]).toEqual([0, 1, 1]);
   });
 
   test('who pays is warned of an account that has been put on hold since', async () => {
