@@ -164,6 +164,11 @@ test('staff see of a deposit whether anybody says that it was given, and that it
     ],
     ['deposit_promised_at = now()', 'Nobody says so'],
     ['deposit_returned_at = now(), renter_completed = false', 'Only the owner says so'],
+    [
+      `status = 'completed', picked_up_at = now(), ended_by = 'clock', renter_completed = true`,
+      'Only the owner says so',
+    ],
+    ['ended_by = null', 'Confirmed by the renter'],
   ]) {
     await rows(`update rental_requests set ${change} where id = $1`, request_id);
     const request = (await adminFetchDispute(id))?.rental_request;
@@ -175,17 +180,16 @@ test('disputes of rentals and of the marketplace stand in one list, page after p
   const [all = {}] = await rows(
     'select (select count(*)::int from rental_disputes) as rentals, (select count(*)::int from marketplace_disputes) as market',
   );
-  const listed = await adminFetchDisputes();
+  const listed = await adminFetchDisputes({ limit: 1000 });
   expect(listed).toHaveLength(all.rentals + all.market);
-  expect(listed.map(({ created_at }) => Date.parse(created_at))).toEqual(
-    listed.map(({ created_at }) => Date.parse(created_at)).sort((one, other) => other - one),
-  );
+  const isOpen = listed.map(({ resolved_at }) => !resolved_at);
+  expect(isOpen).toEqual([...isOpen].sort().reverse());
   expect(listed.filter(({ module }) => module === 'market')).toHaveLength(all.market);
   expect(listed.find(({ module }) => module === 'market')).toMatchObject({
     offer: { listing: { title: expect.any(String) } },
     filer_profile: { full_name: expect.any(String) },
   });
-  expect(await adminFetchDisputes({ pageNum: 1 })).toEqual([]);
+  expect(await adminFetchDisputes({ offset: listed.length })).toEqual([]);
 });
 
 test("staff see the photos of a dispute's both sides and of its handover", async () => {
@@ -202,6 +206,6 @@ test("staff see the photos of a dispute's both sides and of its handover", async
     ...Object.values(photos),
   );
   const seen = { ...photos, handover_photos: [{ photo_url: expect.any(String), handover_stage: 'pickup' }] };
-  for (const list of [await adminFetchDisputes(), await listOpenDisputes()])
+  for (const list of [await adminFetchDisputes(), (await listOpenDisputes({ limit: 50 })).rows])
     expect(list.find((dispute) => dispute.id === id)).toMatchObject(seen);
 });

@@ -129,7 +129,8 @@ export function UnlockPanel({
 type AmountProps = {
   label: string;
   value: number | null;
-  isShort?: boolean /** What a price of nothing is called. */;
+  isShort?: boolean;
+  /** What a price of nothing is called. */
   free?: string;
 };
 

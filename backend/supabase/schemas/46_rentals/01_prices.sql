@@ -63,20 +63,28 @@ return case
 end;
 grant execute on function public.rental_surge_factor, public.rental_surged, public.rental_asked_rent to anon, authenticated;
 
+-- The normal price, over which a rule of the fee matrix goes: of the item type before its category's, of the city before all
+-- cities'. Relisting costs what listing does, and an unlock 5 credits, where nothing else is set.
+create function public.rental_normal_price(p_kind text, p_category text, p_subcategory text, p_city_id text)
+returns table (price_paise integer, fee_kind text, subcategory text) language sql stable set search_path = ''
+begin atomic
+  select price.price_paise, price.fee_kind, price.subcategory
+  from (
+    select price_per_period_paise, fee_kind, subcategory, city_id from public.rental_pricing
+    where category = p_category and subcategory in (p_subcategory, '*') and city_id in (p_city_id, '*')
+      and (fee_kind = p_kind or p_kind = 'relist' and fee_kind = 'listing')
+    union all
+    select 500, null, null, null where p_kind = 'unlock_listing'
+  ) as price (price_paise, fee_kind, subcategory, city_id)
+  order by price.fee_kind <> p_kind, price.subcategory = '*', price.city_id = '*' limit 1;
+end;
+
 -- The one price function, for quotes and charges alike, in whole credits. Null where no listing fee is set.
 create function public.rental_fee(p_kind text, p_category text, p_subcategory text, p_city_id text) returns integer
 language sql stable set search_path = ''
 return round(public.app_fee_resolve(
   'rentals', case p_kind when 'unlock_listing' then 'unlock' else 'list' end, p_category, coalesce(p_city_id, 'all'),
-  coalesce(
-    (
-      select round(price_per_period_paise / 100.0)::integer from public.rental_pricing
-      where category = p_category and subcategory in (p_subcategory, '*') and city_id in (p_city_id, '*')
-        and (fee_kind = p_kind or p_kind = 'relist' and fee_kind = 'listing')
-      order by fee_kind <> p_kind, subcategory = '*', city_id = '*' limit 1
-    ),
-    case p_kind when 'unlock_listing' then 5 end
-  )
+  (select round(price_paise / 100.0)::integer from public.rental_normal_price(p_kind, p_category, p_subcategory, p_city_id))
 ) * case p_kind when 'unlock_listing' then public.rental_surge_factor('unlock', p_category, p_subcategory, p_city_id) else 1 end)::integer;
 
 -- The same for a quote, which without a city is for the one that the caller is in. Runs with the owner's rights, as a
@@ -111,8 +119,8 @@ from public.rental_categories where parent_id is null;
 grant select on public.v_rentals_category_pricing to anon, authenticated;
 
 grant execute on function
-  public.rental_fee, public.rental_quoted_fee, public.rentals_get_publish_price, public.rentals_get_relist_price,
-  public.rental_get_pricing
+  public.rental_normal_price, public.rental_fee, public.rental_quoted_fee, public.rentals_get_publish_price,
+  public.rentals_get_relist_price, public.rental_get_pricing
 to anon, authenticated;
 
 -- What share of the rent is due back, by how long before the pickup a booking is cancelled.

@@ -48,7 +48,7 @@ return (
           not is_owner and not renter_completed and public.india_day(cancel_requested_at) >= start_date
           and not public.deal_is_past(cancel_requested_at)
         else cancel_requested_at is null and start_date < today
-          and (is_to_begin or is_closed and is_open and deposit_missing_at is null)
+          and (is_to_begin or is_closed and is_open)
       end as lacks_code
     offset 0
   ) as word
@@ -71,7 +71,7 @@ return (
     ('show_pickup_code', not is_owner and is_to_begin and status in ('deposit_paid', 'handoff_unverified') and not is_replaced),
     ('verify_pickup_code', is_owner and is_to_begin and status in ('deposit_paid', 'handoff_unverified') and not is_replaced),
     -- After the last day, a thing that is back needs no beginning. A stay may have gone on.
-    ('begin', lacks_code and (end_date > today or not knows_end or flow_bucket = 'long_term')),
+    ('begin', lacks_code and deposit_missing_at is null and (end_date > today or not knows_end or flow_bucket = 'long_term')),
     ('cancel', is_to_begin or not is_owner and public.rental_can_deny(p_request)),
 
     ('initiate_return', not is_owner and is_thing and is_running and status = 'active' and not owner_completed),

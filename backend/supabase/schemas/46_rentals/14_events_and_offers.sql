@@ -112,24 +112,33 @@ create function public.rental_offers_resolve(
   order by subcategory = '*', category = '*', city_id = '*', created_at desc, id
 $$;
 
+-- A request counts once, with no more than its own rent and the discount allow: the sum that a phone names uses up the budget.
 create function public.rental_offers_redeem(
   p_offer_id uuid, p_item_id uuid default null, p_request_id uuid default null, p_saved_paise integer default 0,
   p_meta jsonb default '{}'
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 declare
   offer public.rental_offers;
+  request public.rental_requests;
 begin
   perform public.require_actor();
   select * into offer from public.rental_offers where id = p_offer_id for no key update;
-  if exists (select from public.rental_offer_redemptions where user_id = auth.uid() and write_key = public.write_key()) then
+  select * into request from public.rental_requests where id = p_request_id and auth.uid() in (renter_id, owner_id);
+  if exists (
+    select from public.rental_offer_redemptions
+    where user_id = auth.uid() and write_key = public.write_key() or offer_id = offer.id and request_id = request.id
+  ) then
     return jsonb_build_object('ok', true, 'redemptions', offer.redemptions);
   end if;
   perform public.refuse(case when public.rental_offer_is_open(offer) is not true then 'rental_offer_over' end);
   insert into public.rental_offer_redemptions (offer_id, user_id, item_id, request_id, saved_paise, meta)
   values (
-    offer.id, auth.uid(), p_item_id,
-    (select id from public.rental_requests where id = p_request_id and auth.uid() in (renter_id, owner_id)),
-    least(coalesce(p_saved_paise, 0), offer.discount_flat_paise), coalesce(p_meta, '{}')
+    offer.id, auth.uid(), p_item_id, request.id,
+    least(
+      coalesce(p_saved_paise, 0), coalesce(request.total_rent_paise, 0), offer.discount_flat_paise,
+      trunc(request.total_rent_paise * offer.discount_pct / 100)
+    ),
+    coalesce(p_meta, '{}')
   );
   update public.rental_offers set redemptions = redemptions + 1 where id = offer.id;
   return jsonb_build_object('ok', true, 'redemptions', offer.redemptions + 1);

@@ -1,4 +1,4 @@
--- Every opening of a listing by somebody who is signed in. `kind` is the listing's module.
+-- Who has opened what on which day, and how often, of those who are signed in. `kind` is the listing's module.
 create table public.user_views (
   id bigint generated always as identity primary key,
   user_id uuid not null default auth.uid() references public.profiles on delete cascade,
@@ -6,10 +6,12 @@ create table public.user_views (
   kind text not null check (length(kind) between 1 and 40),
   city_id text check (length(city_id) <= 100),
   neighborhood_id text check (length(neighborhood_id) <= 100),
-  viewed_at timestamptz not null default now()
+  viewed_at timestamptz not null default now(),
+  day date not null default public.india_day(),
+  times integer not null default 1,
+  unique (listing_id, user_id, day)
 );
 create index on public.user_views (user_id, viewed_at desc);
-create index on public.user_views (listing_id, user_id);
 create index on public.user_views (kind, city_id, viewed_at);
 alter table public.user_views enable row level security;
 grant select, insert (user_id, listing_id, kind, city_id, neighborhood_id) on public.user_views to authenticated;
@@ -17,6 +19,18 @@ create policy "People see where they looked" on public.user_views for select to 
   using (user_id = (select auth.uid()));
 create policy "People record only their own looks" on public.user_views for insert to authenticated
   with check (user_id = (select auth.uid()) and (select public.may_act()));
+
+-- A phone sends a row for each opening, and anybody can send thousands at once. What is no item leaves none. Runs with the
+-- owner's rights, as nobody else may change a row, and before the policy is asked: so it only ever counts for the caller.
+create function public.count_opening() returns trigger language plpgsql security definer set search_path = '' as $$
+begin
+  if auth.uid() is null or new.user_id <> auth.uid() or not public.may_act() then return new; end if;
+  update public.user_views set times = times + 1, viewed_at = now()
+  where listing_id = new.listing_id and user_id = new.user_id and day = new.day;
+  if found or not exists (select from public.module_entries where id = new.listing_id) then return null; end if;
+  return new;
+end $$;
+create trigger count_opening before insert on public.user_views for each row execute function public.count_opening();
 
 -- A person counts once for a listing's rank, the seller not at all. Runs with the owner's rights, to write the listing.
 create function public.market_count_view() returns trigger language plpgsql security definer set search_path = '' as $$
@@ -33,7 +47,7 @@ create trigger market_count_view after insert on public.user_views
 -- The views below run with the owner's rights: they count over rows that are private, and show none of them.
 create view public.v_trending_per_neighborhood as
 select
-  kind, city_id, neighborhood_id, listing_id, count(*) as views_24h, count(distinct user_id) as unique_viewers_24h
+  kind, city_id, neighborhood_id, listing_id, sum(times) as views_24h, count(distinct user_id) as unique_viewers_24h
 from public.user_views where viewed_at > now() - interval '24 hours'
 group by kind, city_id, neighborhood_id, listing_id;
 
@@ -101,12 +115,13 @@ select
   coalesce(verified_seller_until > now(), false)
     and active_property_count >= public.config_get_num('marketplace_premier_listings', 3) as is_premier
 from public.profiles as person, lateral (
-  select count(*) as active_property_count from public.live_items
-  where category_id in ('real_estate_sales', 'real_estate_rentals', 'residential', 'commercial_rentals') and item_id in (
-    select id from public.market_listings where seller_id = person.id
+  select count(*) as active_property_count
+  from (
+    select 'market'::public.item_module as module, id as item_id from public.market_listings
+    where seller_id = person.id and category_id = 'real_estate_sales'
     union all
-    select id from public.rental_items where owner_id = person.id
-  )
+    select 'rentals', id from public.rental_items where owner_id = person.id and category in ('residential', 'commercial')
+  ) as own join public.live_items using (module, item_id)
 ) as property
 where active_property_count > 0;
 

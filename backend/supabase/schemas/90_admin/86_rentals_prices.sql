@@ -87,8 +87,7 @@ begin
     select jsonb_build_object(
       'category_id', category_id, 'subcategory_id', subcategory_id, 'subcategory_label', label, 'fee_kind', kind,
       'pricing_unit', case kind when 'unlock_listing' then 'oneoff' else 'month' end,
-      'effective_price_paise',
-        coalesce(100 * matrix_fee, price.price_per_period_paise, case kind when 'unlock_listing' then 500 end),
+      'effective_price_paise', coalesce(100 * matrix_fee, price.price_paise),
       'effective_source', case
         when matrix_fee is not null then 'fee matrix'
         when (price.subcategory, price.fee_kind) is distinct from (subcategory_id, kind) then 'unset'
@@ -100,12 +99,7 @@ begin
       from public.rental_categories
     ) as node
     cross join unnest(array['listing', 'relist', 'unlock_listing']) as kind
-    left join lateral (
-      select * from public.rental_pricing
-      where category = category_id and subcategory in (subcategory_id, '*') and city_id in (p_city_id, '*')
-        and (fee_kind = kind or kind = 'relist' and fee_kind = 'listing')
-      order by fee_kind <> kind, subcategory = '*', city_id = '*' limit 1
-    ) as price on true
+    left join lateral public.rental_normal_price(kind, category_id, subcategory_id, p_city_id) as price on true
     cross join lateral public.fee_by_rules(
       case kind when 'unlock_listing' then unlocking else listing end, category_id, city, null
     ) as matrix_fee

@@ -147,6 +147,21 @@ test('one "not yet" keeps a rental open for its deposit, until the owner says th
   expect(await request(id)).toMatchObject({ status: 'completed', ended_by: 'clock' });
 });
 
+test('once the deposit is back after a "not yet", an owner can still say that a rental without a code took place', async () => {
+  const { owner, renter } = world;
+  const id = await requestIn('deposit_paid');
+  await letPass(id, 13);
+  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
+  for (let day = 0; day < 20 && !(await request(id)).is_closed; day += 1) await letPass(id, 1);
+  await must(renter, 'rentals_request_not_yet', { p_request_id: id });
+  expect(await take(owner, 'rentals_request_complete', id)).toEqual(refused('rental_step_not_now'));
+  await must(owner, 'rentals_request_owner_returned_cash', { p_request_id: id });
+  await must(renter, 'rentals_request_renter_confirmed_cash_return', { p_request_id: id });
+  expect(await take(renter, 'rentals_request_activate', id)).toEqual(refused('rental_code_needed'));
+  await must(owner, 'rentals_request_complete', { p_request_id: id });
+  expect(await request(id)).toMatchObject({ status: 'completed' });
+});
+
 test('who has written that the deposit isn’t back is asked for it, though nobody taps anything', async () => {
   const { renter } = world;
   const id = await requestIn('return_initiated');

@@ -324,6 +324,20 @@ test('an offer is resolved by its scope and redeemed as often as it allows', asy
   expect((await best()).title).toBe('All');
 });
 
+test('a made-up saving takes from an offer’s budget no more than the discount on one’s own rent, and once', async () => {
+  const { id: p_offer_id } = await one(`insert into rental_offers (offer_kind, title, discount_pct, total_budget_paise)
+    values ('rent_promo', 'A tenth off', 10, 1000000) returning id`);
+  const { request_id: p_request_id } = await ask(await post());
+  const redeem = (person: typeof world.renter, of: object) =>
+    must(person, 'rental_offers_redeem', { p_offer_id, p_saved_paise: 999_999, ...of });
+  await redeem(world.renter, { p_request_id });
+  await redeem(world.renter, { p_request_id });
+  await redeem(world.other, { p_request_id });
+  expect(
+    await rows('select saved_paise from rental_offer_redemptions where offer_id = $1 order by 1', p_offer_id),
+  ).toEqual([{ saved_paise: 0 }, { saved_paise: 15_000 }]);
+});
+
 test('an unlock is refused where it would open nothing: a bare listing whose owner can’t read requests', async () => {
   const { owner, renter } = world;
   const item = await post();

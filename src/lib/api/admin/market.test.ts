@@ -315,6 +315,14 @@ test.each(['bunty_offers', 'moderator', 'guest'])('%s changes nothing and reads 
   await backend.db.query(`update market_listings set seller_id = ${person('bunty_offers')} where id = '${listingId}'`);
   await listings.adminMarketplaceModerate({ listingId, action: 'add_note', note: 'Watch him' });
   const disputeId = (await complaints.adminListAllDisputes({ status: 'open' }))[0]?.id ?? '';
+  const tables = ['category_pricing', 'categories', 'subcategories', 'disputes'].map((name) => `marketplace_${name}`);
+  const stored = () =>
+    Promise.all(
+      [...tables, 'market_listings', 'app_config', 'wallets'].map((table) =>
+        column(`select row::text from ${table} as row order by 1`),
+      ),
+    );
+  const before = await stored();
   await (who === 'guest' ? supabase.auth.signOut() : signIn(who));
 
   for (const refused of [
@@ -332,9 +340,11 @@ test.each(['bunty_offers', 'moderator', 'guest'])('%s changes nothing and reads 
     () => complaints.adminResolveDispute({ disputeId, resolution: 'dismissed' }),
   ])
     await expect(refused(), String(refused)).rejects.toThrow(/admins_only|account_frozen|permission|Couldn't save/);
+  expect(await stored()).toEqual(before);
 
   const read = await Promise.allSettled([
     listings.adminListAllListings({ limit: 500 }),
+    listings.adminListFlaggedListings(),
     listings.adminGetListingContact({ listingId }),
     complaints.adminListAllDisputes(),
     complaints.adminListAllReports(),
@@ -344,9 +354,8 @@ test.each(['bunty_offers', 'moderator', 'guest'])('%s changes nothing and reads 
 });
 
 test('what needs review is found however old it is; approving closes the reports and makes a new listing live', async () => {
-  const waiting = async () =>
-    (await listings.adminListAllListings({ status: 'active', needsReview: true })).map(({ id }) => id);
-  expect(await waiting()).toEqual([3, 2, 1].map(seeded));
+  const waiting = async () => (await listings.adminListFlaggedListings()).map(({ id }) => id);
+  expect((await waiting()).sort()).toEqual([1, 2, 3].map(seeded).sort());
   expect(await complaints.adminListMarketplaceReportsByCity({ cityId: 'gwalior' })).toHaveLength(2);
   const reported = await complaints.adminListAllReports();
   const gone = reported[0]?.listing_id;
