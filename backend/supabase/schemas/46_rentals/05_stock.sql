@@ -200,7 +200,10 @@ begin
   elsif p_occupied is null or p_occupied < 0 then
     perform public.refuse('rental_count_invalid', 'The occupied count cannot be negative.');
   elsif p_occupied > p_total then
-    perform public.refuse('rental_count_invalid', format('You have %s of these and cannot mark %s as taken.', p_total, p_occupied));
+    perform public.refuse(
+      'rental_too_many_taken', format('You have %s of these and cannot mark %s as taken.', p_total, p_occupied), 400,
+      jsonb_build_object('total', p_total, 'taken', p_occupied)
+    );
   end if;
 end $$;
 
@@ -243,13 +246,13 @@ begin
   if jsonb_typeof(p_units) is distinct from 'array' then
     perform public.refuse('rental_units_needed');
   elsif jsonb_array_length(p_units) > 30 then
-    perform public.refuse('rental_units_invalid', 'A listing can have at most 30 types.');
+    perform public.refuse('rental_too_many_types', 'A listing can have at most 30 types.');
   end if;
   for given in select * from jsonb_populate_recordset(null::public.rental_units, p_units) where is_active is not false loop
     if coalesce(btrim(given.label), '') = '' then
-      perform public.refuse('rental_units_invalid', 'Every unit type needs a name.');
+      perform public.refuse('rental_type_unnamed', 'Every unit type needs a name.');
     elsif coalesce(given.units_total, 0) not between 1 and 500 then
-      perform public.refuse('rental_units_invalid', 'Each unit type must have between 1 and 500 units.');
+      perform public.refuse('rental_type_count_invalid', 'Each unit type must have between 1 and 500 units.');
     elsif coalesce(given.price_paise, 0) <= 0 or given.security_deposit_paise < 0 then
       perform public.refuse('rental_price_needed');
     end if;

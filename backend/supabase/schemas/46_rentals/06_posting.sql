@@ -201,7 +201,7 @@ language plpgsql security definer set search_path = '' as $$
 begin
   perform public.rental_own_item(p_item_id, p_on_hold_too => true);
   if exists (select from public.rental_requests where item_id = p_item_id and is_booked and freed_at is null) then
-    perform public.refuse('rental_in_use', 'This listing has active rentals.', 409);
+    perform public.refuse('rental_is_let', 'This listing has active rentals.', 409);
   end if;
   update public.rental_items set is_active = false where id = p_item_id;
   return jsonb_build_object('ok', true, 'item_id', p_item_id);

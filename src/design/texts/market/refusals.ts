@@ -1,3 +1,4 @@
+import '../deals/refusals';
 import { addRefusals } from '../../language/friendlyError';
 
 addRefusals({

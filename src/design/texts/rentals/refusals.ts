@@ -1,6 +1,88 @@
+import '../deals/refusals';
 import { addRefusals } from '../../language/friendlyError';
 
 addRefusals({
+  rental_not_found: { en: "This listing isn't available any more.", hi: 'यह लिस्टिंग अब उपलब्ध नहीं है।' },
+  rental_request_not_found: { en: "This listing isn't available any more.", hi: 'यह लिस्टिंग अब उपलब्ध नहीं है।' },
+  rental_is_own: { en: 'This is your own listing.', hi: 'यह आपकी अपनी लिस्टिंग है।' },
+  rental_not_own: {
+    en: 'Only the person who posted this listing can change it.',
+    hi: 'इस लिस्टिंग को केवल वही बदल सकते हैं जिन्होंने इसे पोस्ट किया है।',
+  },
+  rental_taken_down: {
+    en: "Our team has taken this listing down, so it can't be changed.",
+    hi: 'हमारी टीम ने यह लिस्टिंग हटा दी है, इसलिए इसे बदला नहीं जा सकता।',
+  },
+  rental_is_let: {
+    en: "There's a rental running on this listing. Finish or cancel it first.",
+    hi: 'इस लिस्टिंग पर एक किराया चल रहा है। पहले उसे पूरा या रद्द करें।',
+  },
+  rental_not_party: { en: "This rental chat isn't yours.", hi: 'यह रेंटल चैट आपकी नहीं है।' },
+  rental_other_side: {
+    en: 'The other person has to do this step, not you.',
+    hi: 'यह क़दम सामने वाले को उठाना है, आपको नहीं।',
+  },
+  duplicate_request: {
+    en: "You've already asked about this one. Open the chat to see where it's got to.",
+    hi: 'आप इसके बारे में पहले ही पूछ चुके हैं। बातचीत खोलकर देखें कि बात कहाँ तक पहुँची।',
+  },
+  no_units_left: {
+    en: "That one's just been taken. Ask to be told when it's free again.",
+    hi: 'यह अभी-अभी बुक हो गया। खाली होते ही बताने के लिए कह दें।',
+  },
+  unit_required: {
+    en: "Pick which one you want first — they're priced differently.",
+    hi: 'पहले चुनें कि आपको कौन सा चाहिए — सबके दाम अलग हैं।',
+  },
+  rental_dates_taken: {
+    en: 'Those dates are already taken. Try different ones.',
+    hi: 'ये तारीख़ें पहले से बुक हैं। कोई और तारीख़ चुनें।',
+  },
+  rental_closed: { en: 'This rental is already closed.', hi: 'यह किराया पहले ही बंद हो चुका है।' },
+  rental_not_pending: { en: 'This request has already moved forward.', hi: 'यह अनुरोध पहले ही आगे बढ़ चुका है।' },
+  rental_agreement_first: {
+    en: "Tap 'I agree' on the rental agreement first.",
+    hi: "पहले रेंटल एग्रीमेंट पर 'मैं सहमत हूँ' दबाएँ।",
+  },
+  rental_price_fixed: {
+    en: 'The price can only be discussed before the deposit step.',
+    hi: 'दाम पर बात केवल डिपॉज़िट से पहले हो सकती है।',
+  },
+  rental_no_offer: { en: "There's no offer waiting for you right now.", hi: 'अभी आपके लिए कोई ऑफ़र नहीं है।' },
+  rental_started: {
+    en: 'This rental has already started. Begin the return instead of cancelling.',
+    hi: 'यह किराया शुरू हो चुका है। रद्द करने के बजाय वापसी शुरू करें।',
+  },
+  rental_nothing_pending: {
+    en: "There's nothing waiting for you to confirm here.",
+    hi: 'यहाँ आपके कन्फ़र्म करने के लिए कुछ भी बाक़ी नहीं है।',
+  },
+  rental_handoff_done: { en: 'This handover was already confirmed.', hi: 'यह हैंडओवर पहले ही कन्फ़र्म हो चुका है।' },
+  rental_handoff_not_now: { en: "It's not time for this step yet.", hi: 'अभी इस क़दम का समय नहीं आया है।' },
+  rental_no_code_yet: {
+    en: "No code yet. Ask the other person to tap 'Show pickup code' first.",
+    hi: "अभी कोई कोड नहीं है। सामने वाले से पहले 'पिकअप कोड दिखाएँ' दबाने को कहें।",
+  },
+  rental_count_invalid: {
+    en: "That number isn't allowed. Totals start at 1 and taken can't go below 0.",
+    hi: 'यह संख्या मान्य नहीं है। कुल कम से कम 1 और बुक कम से कम 0 होना चाहिए।',
+  },
+  rental_too_many_taken: {
+    en: "You have {total}. You can't mark {taken} as taken — raise the total first.",
+    hi: 'आपके पास {total} हैं। आप {taken} को बुक नहीं दिखा सकते — पहले कुल संख्या बढ़ाएँ।',
+  },
+  rental_too_many_types: {
+    en: "That's too many types. Group similar ones together and use the count.",
+    hi: 'इतने प्रकार नहीं जोड़ सकते। मिलते-जुलते को एक साथ रखें और संख्या बढ़ा दें।',
+  },
+  rental_type_unnamed: {
+    en: "Give each one a name so renters know what they're picking.",
+    hi: 'हर एक को नाम दें ताकि किराएदार समझ सकें कि वे क्या चुन रहे हैं।',
+  },
+  rental_type_count_invalid: {
+    en: 'Each type can have between 1 and 500 units.',
+    hi: 'हर प्रकार में 1 से 500 तक ही रखे जा सकते हैं।',
+  },
   rental_code_tries: {
     en: 'Too many wrong codes. Please try again in 15 minutes.',
     hi: 'कई बार गलत कोड डाला गया। 15 मिनट बाद फिर कोशिश करें।',
