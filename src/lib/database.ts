@@ -16,6 +16,8 @@ export type Database = {
     Tables: {
       account_deletion_requests: {
         Row: {
+          failed_at: string | null
+          failure: string | null
           reason: string | null
           requested_at: string
           scheduled_deletion_at: string
@@ -24,6 +26,8 @@ export type Database = {
           due_at: string | null
         }
         Insert: {
+          failed_at?: string | null
+          failure?: string | null
           reason?: string | null
           requested_at?: string
           scheduled_deletion_at?: string
@@ -31,6 +35,8 @@ export type Database = {
           user_id?: string
         }
         Update: {
+          failed_at?: string | null
+          failure?: string | null
           reason?: string | null
           requested_at?: string
           scheduled_deletion_at?: string
@@ -3863,6 +3869,13 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "friend_messages_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "friend_threads"
+            referencedColumns: ["listed_id"]
+          },
+          {
             foreignKeyName: "friend_messages_reply_to_id_fkey"
             columns: ["reply_to_id"]
             isOneToOne: false
@@ -4215,6 +4228,13 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "hire_deals_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["listed_id"]
+          },
+          {
             foreignKeyName: "hire_deals_parent_deal_id_fkey"
             columns: ["parent_deal_id"]
             isOneToOne: false
@@ -4353,6 +4373,13 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "hire_messages_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["listed_id"]
+          },
+          {
             foreignKeyName: "hire_messages_reply_to_id_fkey"
             columns: ["reply_to_id"]
             isOneToOne: false
@@ -4474,6 +4501,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "hire_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "hire_urgent_alerts_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "hire_urgent_alerts_worker_id_fkey"
@@ -6651,6 +6685,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "hire_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "job_engagements_conversation_id_fkey"
+            columns: ["conversation_id"]
+            isOneToOne: false
+            referencedRelation: "hire_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "job_engagements_employer_id_fkey"
@@ -9030,6 +9071,13 @@ export type Database = {
             foreignKeyName: "marketplace_disputes_offer_id_fkey"
             columns: ["offer_id"]
             isOneToOne: false
+            referencedRelation: "market_threads"
+            referencedColumns: ["listed_id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
             referencedRelation: "marketplace_offers"
             referencedColumns: ["id"]
           },
@@ -9238,6 +9286,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "market_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_messages_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "market_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "marketplace_messages_offer_id_fkey"
@@ -9782,6 +9837,13 @@ export type Database = {
             foreignKeyName: "marketplace_product_ratings_offer_id_fkey"
             columns: ["offer_id"]
             isOneToOne: true
+            referencedRelation: "market_threads"
+            referencedColumns: ["listed_id"]
+          },
+          {
+            foreignKeyName: "marketplace_product_ratings_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: true
             referencedRelation: "marketplace_offers"
             referencedColumns: ["id"]
           },
@@ -9907,6 +9969,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "market_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_ratings_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "market_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "marketplace_ratings_offer_id_fkey"
@@ -11775,6 +11844,13 @@ export type Database = {
             referencedColumns: ["id"]
           },
           {
+            foreignKeyName: "rental_disputes_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["listed_id"]
+          },
+          {
             foreignKeyName: "rental_disputes_resolved_by_fkey"
             columns: ["resolved_by"]
             isOneToOne: false
@@ -11887,6 +11963,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "rental_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_handover_photos_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "rental_handover_photos_uploaded_by_fkey"
@@ -12209,6 +12292,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "rental_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_messages_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "rental_messages_requires_action_from_fkey"
@@ -12549,6 +12639,13 @@ export type Database = {
             referencedRelation: "rental_threads"
             referencedColumns: ["id"]
           },
+          {
+            foreignKeyName: "rental_person_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: false
+            referencedRelation: "rental_threads"
+            referencedColumns: ["listed_id"]
+          },
         ]
       }
       rental_pricing: {
@@ -12742,6 +12839,13 @@ export type Database = {
             isOneToOne: true
             referencedRelation: "rental_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "rental_product_ratings_request_id_fkey"
+            columns: ["request_id"]
+            isOneToOne: true
+            referencedRelation: "rental_threads"
+            referencedColumns: ["listed_id"]
           },
         ]
       }
@@ -14020,28 +14124,34 @@ export type Database = {
       user_views: {
         Row: {
           city_id: string | null
+          day: string
           id: number
           kind: string
           listing_id: string
           neighborhood_id: string | null
+          times: number
           user_id: string
           viewed_at: string
         }
         Insert: {
           city_id?: string | null
+          day?: string
           id?: never
           kind: string
           listing_id: string
           neighborhood_id?: string | null
+          times?: number
           user_id?: string
           viewed_at?: string
         }
         Update: {
           city_id?: string | null
+          day?: string
           id?: never
           kind?: string
           listing_id?: string
           neighborhood_id?: string | null
+          times?: number
           user_id?: string
           viewed_at?: string
         }
@@ -14608,6 +14718,7 @@ export type Database = {
           created_at: string | null
           id: string | null
           module: string | null
+          resolved_at: string | null
           status: string | null
         }
         Relationships: []
@@ -14963,6 +15074,7 @@ export type Database = {
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
@@ -15599,6 +15711,7 @@ export type Database = {
             is_flagged: boolean | null
             is_moderator_post: boolean | null
             is_pulled: boolean | null
+            is_taken_down: boolean | null
             last_occurrence_end: string | null
             latitude: number | null
             listing_fee_paid: number | null
@@ -15963,6 +16076,7 @@ export type Database = {
             is_flagged: boolean | null
             is_moderator_post: boolean | null
             is_pulled: boolean | null
+            is_taken_down: boolean | null
             last_occurrence_end: string | null
             latitude: number | null
             listing_fee_paid: number | null
@@ -16325,6 +16439,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -17929,6 +18044,7 @@ export type Database = {
           category: string | null
           city_id: string | null
           open_count: number | null
+          recent_count: number | null
           report_count: number | null
           status: string | null
         }
@@ -18078,6 +18194,13 @@ export type Database = {
             isOneToOne: false
             referencedRelation: "market_threads"
             referencedColumns: ["id"]
+          },
+          {
+            foreignKeyName: "marketplace_disputes_offer_id_fkey"
+            columns: ["offer_id"]
+            isOneToOne: false
+            referencedRelation: "market_threads"
+            referencedColumns: ["listed_id"]
           },
           {
             foreignKeyName: "marketplace_disputes_offer_id_fkey"
@@ -18810,6 +18933,16 @@ export type Database = {
         }
         Relationships: []
       }
+      votes_to_cast: {
+        Row: {
+          answered_at: string | null
+          city_id: string | null
+          id: string | null
+          queue: string | null
+          since: string | null
+        }
+        Relationships: []
+      }
     }
     Functions: {
       account_cancel_deletion: {
@@ -19117,6 +19250,7 @@ export type Database = {
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
@@ -19613,6 +19747,72 @@ export type Database = {
         Returns: Json
       }
       admin_ltv_top: { Args: { p_limit?: number | null }; Returns: Json }
+      admin_marketplace_flagged: {
+        Args: {
+          p_city_id?: string | null
+          p_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+        }
+        Returns: {
+          admin_notes: string | null
+          batches_paid: number | null
+          category: string | null
+          category_id: string | null
+          category_label: string | null
+          city_id: string | null
+          condition: string | null
+          created_at: string | null
+          description: string | null
+          description_lang: string | null
+          fields: Json | null
+          has_map_pin: boolean | null
+          has_meeting_place: boolean | null
+          has_phone: boolean | null
+          id: string | null
+          images: string[] | null
+          is_active: boolean | null
+          is_mine: boolean | null
+          is_negotiable: boolean | null
+          is_unlocked: boolean | null
+          latitude: number | null
+          lifetime_stock_added: number | null
+          locality: string | null
+          location_label: string | null
+          longitude: number | null
+          moderation_status: string | null
+          neighborhood_id: string | null
+          offer_count: number | null
+          payment_mode: string | null
+          pickup_location: string | null
+          price_band: string | null
+          price_band_high: number | null
+          price_band_low: number | null
+          price_inr: number | null
+          quantity_sold: number | null
+          quantity_total: number | null
+          rating_avg: number | null
+          rating_count: number | null
+          report_count: number | null
+          sees_contact: boolean | null
+          seller_id: string | null
+          seller_name: string | null
+          status: string | null
+          subcategory_id: string | null
+          subcategory_label: string | null
+          title: string | null
+          title_lang: string | null
+          type: string | null
+          updated_at: string | null
+          view_count: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "marketplace_listings"
+          isOneToOne: false
+          isSetofReturn: true
+        }
+      }
       admin_marketplace_listing_business_summary: {
         Args: { p_listing_id: string }
         Returns: Json
@@ -19654,7 +19854,13 @@ export type Database = {
         Returns: Json
       }
       admin_mod_queue: {
-        Args: { p_city_id?: string | null; p_kind?: string | null; p_limit?: number | null }
+        Args: {
+          p_city_id?: string | null
+          p_kind?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+          p_poster_id?: string | null
+        }
         Returns: Json
       }
       admin_mod_scoreboard: {
@@ -19766,6 +19972,7 @@ export type Database = {
         Returns: Json
       }
       admin_pagination_depth: { Args: { p_window?: string | null }; Returns: Json }
+      admin_posts_left_up: { Args: { p_user_id: string }; Returns: Json }
       admin_power_users: {
         Args: { p_limit?: number | null; p_window?: string | null }
         Returns: Json
@@ -20175,7 +20382,9 @@ export type Database = {
           p_city_id?: string | null
           p_direction?: string | null
           p_from?: string | null
+          p_highest_id?: string | null
           p_limit?: number | null
+          p_lowest_id?: string | null
           p_offset?: number | null
           p_to?: string | null
           p_tx_type?: string | null
@@ -20370,6 +20579,10 @@ export type Database = {
       }
       chat_edit_message: {
         Args: { p_message_id: string; p_module: string; p_new_text: string }
+        Returns: Json
+      }
+      chat_inbox: {
+        Args: { p_archived?: boolean | null; p_limit?: number | null; p_module?: string | null }
         Returns: Json
       }
       chat_mark_delivered: {
@@ -20740,6 +20953,7 @@ export type Database = {
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
@@ -20829,6 +21043,7 @@ export type Database = {
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
@@ -20918,6 +21133,7 @@ export type Database = {
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
@@ -21035,6 +21251,7 @@ export type Database = {
           is_moderator_post: boolean | null
           is_open_now: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           is_waiting: boolean | null
           last_payment_at: string | null
           long_description: string | null
@@ -21262,6 +21479,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -21368,6 +21586,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -21494,6 +21713,7 @@ export type Database = {
           is_flagged: boolean | null
           is_moderator_post: boolean | null
           is_pulled: boolean | null
+          is_taken_down: boolean | null
           last_occurrence_end: string | null
           latitude: number | null
           listing_fee_paid: number | null
@@ -21578,6 +21798,113 @@ export type Database = {
       event_mod_vote_report: {
         Args: { p_event_id: string; p_reason?: string | null; p_vote: string }
         Returns: Json
+      }
+      event_my_saved: {
+        Args: { p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          accessibility_info: string | null
+          address: string | null
+          age_restriction: string | null
+          approve_score: number | null
+          approved_at: string | null
+          called_off_at: string | null
+          category_id: string | null
+          city_id: string | null
+          comment_count: number | null
+          community_note: string | null
+          contact_email: string | null
+          contact_phones: string[] | null
+          contact_website: string | null
+          created_at: string | null
+          description: string | null
+          dress_code: string | null
+          enricher_count: number | null
+          entry_fee_text: string | null
+          estimated_reach: number | null
+          event_date: string | null
+          event_occurrences: Json | null
+          feed_score: number | null
+          geo_verified: boolean | null
+          google_maps_url: string | null
+          has_access: boolean | null
+          has_contact: boolean | null
+          has_extras: boolean | null
+          has_links: boolean | null
+          has_location: boolean | null
+          has_long_description: boolean | null
+          has_social: boolean | null
+          id: string | null
+          interested_count: number | null
+          is_admin_post: boolean | null
+          is_flagged: boolean | null
+          is_moderator_post: boolean | null
+          is_pulled: boolean | null
+          is_taken_down: boolean | null
+          last_occurrence_end: string | null
+          latitude: number | null
+          listing_fee_paid: number | null
+          longitude: number | null
+          neighborhood_id: string | null
+          neighborhood_name: string | null
+          next_date: string | null
+          owner_evidence_photos: string[] | null
+          owner_trusted_organizer: boolean | null
+          owner_verification_tier: number | null
+          parking_info: string | null
+          payment_link: string | null
+          phone_views: number | null
+          photos: string[] | null
+          pioneer_id: string | null
+          pioneer_name: string | null
+          posted_remotely: boolean | null
+          poster_lat: number | null
+          poster_lng: number | null
+          poster_type: string | null
+          registration_url: string | null
+          reject_score: number | null
+          rejected_at: string | null
+          rejection_reason: string | null
+          report_count: number | null
+          review_deadline: string | null
+          review_urgency: string | null
+          rsvp_count: number | null
+          save_count: number | null
+          share_count: number | null
+          social_facebook: string | null
+          social_instagram: string | null
+          social_telegram: string | null
+          social_twitter: string | null
+          social_whatsapp: string | null
+          social_youtube: string | null
+          status: string | null
+          tags: string[] | null
+          target_age_buckets: string[] | null
+          target_gender: string | null
+          target_interests: string[] | null
+          target_neighborhoods: string[] | null
+          target_occupations: string[] | null
+          thread_count: number | null
+          thumbnail_url: string | null
+          ticket_link_clicks: number | null
+          ticket_price_text: string | null
+          ticket_qr_image: string | null
+          ticket_url: string | null
+          title: string | null
+          total_votes: number | null
+          trust_threshold: number | null
+          updated_at: string | null
+          upi_id: string | null
+          venue_name: string | null
+          video_url: string | null
+          view_count: number | null
+          website_clicks: number | null
+        }[]
+        SetofOptions: {
+          from: "*"
+          to: "events"
+          isOneToOne: false
+          isSetofReturn: true
+        }
       }
       event_neighborhood_counts: {
         Args: { p_category_id?: string | null; p_city_id: string }
@@ -21672,6 +21999,7 @@ export type Database = {
               is_flagged: boolean | null
               is_moderator_post: boolean | null
               is_pulled: boolean | null
+              is_taken_down: boolean | null
               last_occurrence_end: string | null
               latitude: number | null
               listing_fee_paid: number | null
@@ -21778,6 +22106,7 @@ export type Database = {
               is_flagged: boolean | null
               is_moderator_post: boolean | null
               is_pulled: boolean | null
+              is_taken_down: boolean | null
               last_occurrence_end: string | null
               latitude: number | null
               listing_fee_paid: number | null
@@ -22106,7 +22435,7 @@ export type Database = {
         Returns: string[]
       }
       item_my_saved_jobs: {
-        Args: Record<PropertyKey, never>
+        Args: { p_limit?: number | null; p_offset?: number | null }
         Returns: {
           card_id: string
           custom_role: string
@@ -22333,6 +22662,7 @@ export type Database = {
           p_city_id?: string | null
           p_id?: string | null
           p_limit?: number | null
+          p_offset?: number | null
           p_status?: string | null
         }
         Returns: Json
@@ -22564,6 +22894,10 @@ export type Database = {
         Args: { p_application_id: string }
         Returns: Json
       }
+      job_v3_applicants_by_status: {
+        Args: { p_card_id: string }
+        Returns: Json
+      }
       job_v3_call_off_work: { Args: { p_engagement_id: string }; Returns: Json }
       job_v3_card_detail: { Args: { p_card_id: string }; Returns: Json }
       job_v3_category_overrides: {
@@ -22676,7 +23010,27 @@ export type Database = {
         }
         Returns: undefined
       }
-      job_v3_my_invites: { Args: { p_status?: string | null }; Returns: Json }
+      job_v3_my_invites: {
+        Args: { p_limit?: number | null; p_offset?: number | null; p_status?: string | null }
+        Returns: Json
+      }
+      job_v3_my_work: {
+        Args: { p_limit?: number | null; p_offset?: number | null }
+        Returns: {
+          agreed_pay_paise: number
+          card_status: string
+          conversation_id: string
+          employer_name: string
+          id: string
+          is_running: boolean
+          job_card_id: string
+          pay_unit: string
+          role: string
+          since: string
+          status: string
+          title: string
+        }[]
+      }
       job_v3_my_work_counts: { Args: Record<PropertyKey, never>; Returns: Json }
       job_v3_open_application_chat: {
         Args: { p_application_id: string }
@@ -22723,7 +23077,12 @@ export type Database = {
         Returns: Json
       }
       job_v3_review_queue: {
-        Args: { p_city_id?: string | null; p_id?: string | null; p_limit?: number | null }
+        Args: {
+          p_city_id?: string | null
+          p_id?: string | null
+          p_limit?: number | null
+          p_offset?: number | null
+        }
         Returns: Json
       }
       job_v3_role_counts: {
@@ -23107,7 +23466,7 @@ export type Database = {
         Returns: Json
       }
       marketplace_list_listing_threads: {
-        Args: { p_limit?: number | null }
+        Args: { p_enquiry_id?: string | null; p_limit?: number | null; p_offset?: number | null }
         Returns: Json
       }
       marketplace_listings:
@@ -23300,6 +23659,7 @@ export type Database = {
               isSetofReturn: true
             }
           }
+      marketplace_my_counts: { Args: Record<PropertyKey, never>; Returns: Json }
       marketplace_offer_cancel: {
         Args: { p_offer_id: string; p_reason?: string | null }
         Returns: Json
@@ -23535,6 +23895,23 @@ export type Database = {
           error: true
         } & "the function public.my_like with parameter or with a single unnamed json/jsonb parameter, but no matches were found in the schema cache"
       }
+      my_post_counts: {
+        Args: Record<PropertyKey, never>
+        Returns: {
+          module: Database["public"]["Enums"]["item_module"]
+          posts: number
+          tab: string
+        }[]
+      }
+      my_posts: {
+        Args: {
+          p_limit?: number | null
+          p_module: Database["public"]["Enums"]["item_module"]
+          p_offset?: number | null
+          p_tab: string
+        }
+        Returns: Json
+      }
       nc_purchase_confirm_success: {
         Args: {
           p_meta?: Json | null
@@ -23600,10 +23977,12 @@ export type Database = {
       notification_prefs_update: { Args: { p_prefs: Json }; Returns: undefined }
       notifications_list: {
         Args: {
+          p_categories?: string[] | null
           p_category?: string | null
           p_lang?: string | null
           p_limit?: number | null
           p_offset?: number | null
+          p_other_than?: string[] | null
         }
         Returns: {
           action_data: Json
@@ -23635,6 +24014,10 @@ export type Database = {
         Returns: undefined
       }
       notifications_status: { Args: Record<PropertyKey, never>; Returns: Json }
+      notifications_unread_by_category: {
+        Args: Record<PropertyKey, never>
+        Returns: Json
+      }
       notifications_unread_count: {
         Args: Record<PropertyKey, never>
         Returns: number
@@ -23663,6 +24046,7 @@ export type Database = {
         }
         Returns: Json
       }
+      profiles_get_public: { Args: { p_user_ids: string[] }; Returns: Json }
       progressive_profile_grant_reward: {
         Args: { p_questions_count: number; p_session_id: string }
         Returns: Json
@@ -23786,6 +24170,19 @@ export type Database = {
           p_was_offline?: boolean | null
         }
         Returns: Json
+      }
+      rental_normal_price: {
+        Args: {
+          p_category: string
+          p_city_id: string
+          p_kind: string
+          p_subcategory: string
+        }
+        Returns: {
+          fee_kind: string
+          price_paise: number
+          subcategory: string
+        }[]
       }
       rental_offers_redeem: {
         Args: {
@@ -24070,6 +24467,7 @@ export type Database = {
         Args: { p_dispute_id: string; p_notes?: string | null; p_vote: string }
         Returns: Json
       }
+      rentals_my_counts: { Args: Record<PropertyKey, never>; Returns: Json }
       rentals_my_items: { Args: Record<PropertyKey, never>; Returns: Json }
       rentals_my_saved: {
         Args: Record<PropertyKey, never>
@@ -24664,6 +25062,9 @@ export type Database = {
         b_has_joined: boolean | null
         topic: string | null
         topic_hi: string | null
+        listed_id: string | null
+        listed_at: string | null
+        facts: Json | null
       }
       deal_wait: {
         step: string | null

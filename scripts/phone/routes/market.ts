@@ -32,7 +32,7 @@ export const visits: Visits = {
   MarketplaceManagement: [
     { as: 'ritu_saxena@nuvato.test', shows: 'शीशम का डबल बेड' },
     { as: 'thomas_dsouza@nuvato.test', params: { initialTab: 'disputes' }, shows: 'दो किताबें कम हैं' },
-    { as: 'ritu_saxena@nuvato.test', params: { initialTab: 'saved' }, shows: 'बनारसी साड़ी' },
+    { as: 'ritu_saxena@nuvato.test', params: { initialTab: 'saved' }, shows: 'DSLR कैमरा, दो लेंस' },
     { as: 'ritu_saxena@nuvato.test', params: { initialTab: 'enquiries' }, shows: 'a spare one in the bag' },
   ],
   AddListing: {

@@ -1,10 +1,13 @@
+import { readFileSync } from 'node:fs';
 import { afterAll, expect, test, vi } from 'vitest';
 import { PASSWORD } from '../../../backend/local/testing';
 import { appBackend } from '../testing';
+import type { OfferListRow } from './market/types';
 
 const backend = await appBackend();
 const api = {
   ...(await import('./market/comments')),
+  ...(await import('./market/enquiries')),
   ...(await import('./market/errors')),
   ...(await import('./market/fees')),
   ...(await import('./market/insights')),
@@ -73,7 +76,34 @@ test('a buyer’s lists carry the listing and both parties, also where the listi
     views_24h: 3,
     unique_viewers_24h: 1,
   });
+  const { rows: kept } = await backend.db.query('select times from user_views where user_id = $1 order by times', [
+    sent[0]?.buyer_id,
+  ]);
+  expect(kept).toEqual([{ times: 1 }, { times: 1 }, { times: 3 }]);
+  await api.recordView({ kind: 'marketplace', listingId: '00000000-0000-4000-8000-00000000dead', cityId });
+  expect(await api.listMyRecentViews()).toHaveLength(3);
   expect(await api.getResponseTime({ userId: sent[0]?.seller_id })).toMatchObject({ bucket: 'within_1_hour' });
+});
+
+test('a shop of some years reaches its oldest question, offer and sale, and counts what waits behind a hundred newer ones', async () => {
+  await backend.db.query(readFileSync('backend/supabase/tests/market/shop.sql', 'utf8'));
+  await signIn('priya_pandey');
+  const titles = (offers: OfferListRow[]) => offers.map((offer) => offer.marketplace_listings?.title);
+  const lamps = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, n) => `Lamp ${from + n}`);
+  const counts = await api.countMyDeals();
+
+  const incoming = await api.listMyIncomingOffers({ limit: 30, withCompleted: false });
+  expect(titles(incoming).filter((title) => title?.startsWith('Lamp'))).toEqual([...lamps(121, 130), ...lamps(1, 20)]);
+  expect(counts.incoming).toBe(incoming.filter(({ status }) => status === 'pending').length);
+  expect(titles(await api.listCompletedDeals({ offset: counts.completed - 1 }))).toEqual(['Lamp 120']);
+
+  const asked = await api.listListingThreads({ limit: 1000 });
+  expect(asked.reduce((sum, { unread }) => sum + unread, 0)).toBe(counts.enquiries);
+  const [oldest, ...none] = await api.listListingThreads({ offset: asked.length - 1 });
+  expect([oldest?.listing_title, none]).toEqual(['Lamp 130', []]);
+  expect(await api.listListingThreads({ enquiryId: oldest?.id })).toEqual([oldest]);
+  await signIn('ritu_saxena');
+  expect(await api.listListingThreads({ enquiryId: oldest?.id })).toEqual([]);
 });
 
 test('a seller edits, pauses, and is charged for new stock what was quoted', async () => {
@@ -92,6 +122,10 @@ test('a seller edits, pauses, and is charged for new stock what was quoted', asy
   const quote = await api.calculateStockFee({ listingId, newTotal: 11 });
   expect(quote).toMatchObject({ fee: 8, message: 'Adding 9 units costs 8 NC (1 extra batch × 8 NC)' });
   expect(await api.updateListingQuantity({ listingId, newTotal: 11 })).toMatchObject({ extra_fee_charged: quote.fee });
+  // Ten new units are paid for, also where some were taken off meanwhile.
+  expect(await api.updateListingQuantity({ listingId, newTotal: 1 })).toMatchObject({ extra_fee_charged: 0 });
+  expect(await api.calculateStockFee({ listingId, newTotal: 11 })).toMatchObject({ fee: 8 });
+  expect(await api.updateListingQuantity({ listingId, newTotal: 11 })).toMatchObject({ extra_fee_charged: 8 });
   const sales = { totalListings: 10, completedDeals: 1, totalUnitsSold: 1, totalEarnings: 2500 };
   expect(await api.getSellerStats()).toMatchObject(sales);
   // A buyer complains about it: what was sold is still sold.
@@ -106,6 +140,22 @@ test.each([
   [{ message: '', details: 'numeric field overflow' }, 'That amount is too large. Please enter a smaller number.'],
   [null, 'Failed'],
 ])('safeErr words %j', (error, sentence) => expect(api.safeErr(error, 'Failed')).toBe(sentence));
+
+test('a seller is premier by the homes and shops that they sell or let, wherever those are', async () => {
+  const userId = '00000000-0000-4000-8000-000000000009';
+  const owned = 'select id from rental_items where owner_id = $1 and is_active order by id limit 3';
+  await backend.db.query('update profiles set verified_seller_until = null where id = $1', [userId]);
+  const count = async () => (await api.getPremierStatus({ userId }))?.active_property_count;
+  const before = (await count()) ?? 0;
+  await backend.db.query(`update rental_items set category = 'commercial', subcategory = null where id in (${owned})`, [
+    userId,
+  ]);
+  expect(await count()).toBe(before + 3);
+  await backend.db.query(`update profiles set verified_seller_until = now() + interval '1 day' where id = $1`, [
+    userId,
+  ]);
+  expect(await api.getPremierStatus({ userId })).toMatchObject({ is_premier: true });
+});
 
 test('a list of offers is read again where one has changed since it was read, and not for merely listening', async () => {
   await signIn('ritu_saxena');

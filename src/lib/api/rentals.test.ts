@@ -1,7 +1,10 @@
+import { readFileSync } from 'node:fs';
 import { afterAll, afterEach, expect, test, vi } from 'vitest';
 import { RENTAL_CAT_HI } from '@/constants/categoryLabelsHi';
 import { RENTAL_CATEGORIES } from '@/constants/rentals/rentalCategories';
+import { friendlyError } from '@/design/language/friendlyError';
 import { appBackend } from '../testing';
+import type { RentalRequest } from './rentals/records';
 
 const seeded = (group: string) => (n: number) => `46000000-0000-4000-${group}-${String(n).padStart(12, '0')}`;
 const [listing, request, dispute] = [seeded('8000'), seeded('9000'), seeded('a000')];
@@ -17,6 +20,7 @@ const rentals = {
   ...(await import('./rentals/messages')),
   ...(await import('./rentals/requestLists')),
   ...(await import('./rentals/saved')),
+  ...(await import('./rentals/stock')),
   ...(await import('./rentals/unlocks')),
 };
 const { auth } = (await import('../supabase')).supabase;
@@ -90,6 +94,35 @@ test('the lists of requests have their statuses, listings and people, and throw 
   });
   backend.cut((asked) => asked.includes('rental_requests'));
   await expect(rentals.listMyIncomingEnriched()).rejects.toThrow();
+});
+
+test('a landlady reaches each tenant and each request, and what waits for her comes first', async () => {
+  await backend.db.query(readFileSync('backend/supabase/tests/rentals/landlady.sql', 'utf8'));
+  await signIn('priya_pandey');
+  const rooms = (requests: RentalRequest[]) =>
+    requests.flatMap(({ rental_items: item }) => (item?.title.startsWith('Room') ? item.title : []));
+  const named = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, n) => `Room ${from + n}`);
+  const counts = await rentals.countMyRentals();
+
+  const waiting = await rentals.listMyIncomingEnriched({ limit: counts.incoming });
+  expect([new Set(waiting.map(({ status }) => status)), rooms(waiting)]).toEqual([
+    new Set(['pending']),
+    named(66, 125),
+  ]);
+  expect(rooms(await rentals.listMyIncomingEnriched({ limit: 65, offset: counts.incoming }))).toEqual(named(1, 65));
+  expect(rooms(await rentals.listActiveEnriched({ limit: 1000 }))).toEqual(named(1, 65));
+  expect(await rentals.listActiveEnriched({ limit: 1000 })).toHaveLength(counts.active);
+
+  await signIn('neha_agarwal');
+  const asked = await rentals.listMyRequestsEnriched({ limit: 1000 });
+  expect(rooms(asked)).toEqual([...named(66, 125), ...named(1, 65)]);
+  expect(await rentals.countMyRentals()).toMatchObject({ requests: asked.length });
+});
+
+test('whoever marks more as taken than there are reads both numbers, in their own language', async () => {
+  await signIn('vikram_singh');
+  const refused = await rentals.setItemUnits({ itemId: listing(2), total: 3, occupied: 5 }).catch((error) => error);
+  expect(friendlyError(refused, 'hi')).toMatch(/^आपके पास 3 हैं। आप 5 को/);
 });
 
 test("marking a chat as read leaves one's own messages unread", async () => {

@@ -62,6 +62,10 @@ export interface MarketReplies {
   marketplace_handover_issue_secret: HandoffSecret;
   marketplace_handover_verify_code: Reply;
   marketplace_list_listing_threads: { threads: EnquiryThread[] };
+  marketplace_my_counts: Record<
+    'sent' | 'incoming' | 'active' | 'completed' | 'disputes' | 'to_answer' | 'saved' | 'enquiries',
+    number
+  >;
   marketplace_offer_cancel: Reply;
   marketplace_offer_cancel_cost: number | null;
   marketplace_offer_complete: Reply<{ both_done: boolean }>;

@@ -66,6 +66,7 @@ export interface RentalsReplies {
   rentals_item_detail: RentalItem | null;
   rentals_item_set_units: Stock;
   rentals_moderator_vote_dispute: Reply;
+  rentals_my_counts: Record<'requests' | 'incoming' | 'active' | 'disputes' | 'to_answer', number>;
   rentals_my_items: RentalItem[];
   rentals_my_saved: {
     save_id: string;

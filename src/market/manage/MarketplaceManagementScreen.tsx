@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Icon } from '@/design/basics/Icon';
 import { Screen } from '@/design/basics/Screen';
 import { Tap } from '@/design/basics/Tap';
@@ -7,17 +7,19 @@ import { a11yLabel } from '@/design/language/labels';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/market';
 import { useScreenTrack } from '@/lib/analytics';
-import type { ListingEnquiryThread } from '@/lib/api/market/enquiries';
+import { type ListingEnquiryThread, listListingThreads } from '@/lib/api/market/enquiries';
+import { getOffer } from '@/lib/api/market/offerLists';
+import type { OfferListRow } from '@/lib/api/market/types';
+import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-import { disputeAwaitsMyReply } from '@/shared/deals/disputes';
 import { KeepsWhatIsTyped } from '@/shared/deals/useKept';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
 import { useOpened } from '@/shared/navigation/useOpened';
 import { useAuth } from '@/state/AuthProvider';
-import { MARKET, mayDispute } from '../deals/dealFacts';
+import { isActiveDeal, MARKET, mayDispute, roleIn } from '../deals/dealFacts';
 import { DealSheets } from './DealSheets';
 import { DisputeCard } from './DisputeCard';
 import { EnquiryChatModal, EnquiryRow } from './enquiries';
@@ -42,61 +44,60 @@ export function MarketplaceManagementScreen() {
   );
 }
 
+/** The list in which a deal stands. */
+function tabOf(offer: OfferListRow, uid: string): Tab {
+  if (offer.status === 'completed') return 'completed';
+  if (isActiveDeal(offer)) return 'active';
+  return roleIn(offer, uid) === 'buyer' ? 'sent' : 'incoming';
+}
+
+/** What the route names is read by its id, as it may stand far down its list, and shown once for each opening. */
+function useNamed<Item>(
+  opening: number,
+  id: string | undefined,
+  read: (id: string) => Promise<Item | null>,
+  show: (item: Item) => void,
+) {
+  const { item } = useItem([opening, id], id ? () => read(id) : null);
+  const isRead = item !== null;
+  const onRead = useEffectEvent(() => item !== null && show(item));
+  useEffect(() => {
+    if (isRead) onRead();
+  }, [isRead]);
+}
+
 function MyDeals({ uid }: { uid: string }) {
   const t = useText();
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<RootRoutes, 'MarketplaceManagement'>>();
-  const [asked, setAsked] = useState(params);
+  const [asked, setAsked] = useState({ params, opening: 0 });
   const [tab, setTab] = useState<Tab>(tabIn(params) ?? 'sent');
   useOpened(tab === 'incoming' && '/marketplace/offer/%');
   // A notification that is tapped while this screen is open only brings it new parameters.
-  if (params !== asked) {
-    setAsked(params);
+  if (params !== asked.params) {
+    setAsked({ params, opening: asked.opening + 1 });
     setTab(tabIn(params) ?? tab);
   }
   const [enquiry, setEnquiry] = useState<ListingEnquiryThread | null>(null);
-  const deals = useMyDeals(uid);
-  const { offers, saved, enquiries } = deals;
+  const { lists, counts, reload, refresh } = useMyDeals(uid, tab);
   const openEnquiry = (thread: ListingEnquiryThread) =>
     thread.last_offer_id
       ? navigation.navigate('MarketplaceChat', { offerId: thread.last_offer_id })
       : setEnquiry(thread);
-  const actions = useDealActions(uid, offers.reload);
-  const disputes = offers.item?.disputes ?? [];
-  const disputesOf = (offerId: string) => disputes.filter((dispute) => dispute.offer_id === offerId);
-  const waiting = disputes.filter((dispute) => disputeAwaitsMyReply(dispute, uid)).length;
+  const actions = useDealActions(uid, reload);
+  const waiting = counts?.to_answer ?? 0;
 
   // A chat's "Report a problem" leads to the deal's own tab, and into the sheet where a dispute is possible.
-  const showDisputed = useEffectEvent((offerId: string) => {
-    for (const list of ['active', 'completed', 'sent', 'incoming'] as const) {
-      const offer = offers.item?.[list].find(({ id }) => id === offerId);
-      if (!offer) continue;
-      const [earlier] = disputesOf(offerId);
-      const mayFile = mayDispute(offer, disputesOf(offerId), uid);
-      setTab(earlier && !mayFile ? 'disputes' : list);
-      if (mayFile) actions.onAction('file_dispute', offer);
-      else if (!earlier) showAlert(t('mm_no_dispute_here'), t('mm_report_in_chat'));
-      return;
-    }
+  useNamed(asked.opening, params?.openDispute, getOffer, (offer) => {
+    const disputes = offer.marketplace_disputes;
+    const mayFile = mayDispute(offer, disputes, uid);
+    setTab(disputes.length > 0 && !mayFile ? 'disputes' : tabOf(offer, uid));
+    if (mayFile) actions.onAction('file_dispute', offer);
+    else if (disputes.length === 0) showAlert(t('mm_no_dispute_here'), t('mm_report_in_chat'));
   });
-  const isReady = offers.status === 'ready';
-  useEffect(() => {
-    if (params?.openDispute && isReady) showDisputed(params.openDispute);
-  }, [params, isReady]);
-
   // A message's notification leads into its conversation.
-  const followed = useRef<typeof params>(undefined);
-  const showEnquiry = useEffectEvent((asked: string) => {
-    const thread = enquiries.item?.find((item) => item.id === asked);
-    if (!thread || followed.current === params) return;
-    followed.current = params;
-    openEnquiry(thread);
-  });
-  // One that has just begun stands only in the next answer.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it looks at the list
-  useEffect(() => {
-    if (params?.openEnquiry) showEnquiry(params.openEnquiry);
-  }, [params, enquiries.item]);
+  const readEnquiry = async (enquiryId: string) => (await listListingThreads({ enquiryId }))[0] ?? null;
+  useNamed(asked.opening, params?.openEnquiry, readEnquiry, openEnquiry);
 
   return (
     <Screen
@@ -114,35 +115,29 @@ function MyDeals({ uid }: { uid: string }) {
         </Tap>
       }
     >
-      <TabRow chosen={tab} deals={deals} onChoose={setTab} />
+      <TabRow chosen={tab} counts={counts} onChoose={setTab} />
       {tab === 'saved' ? (
         <TabList
-          {...{ tab, source: saved, rows: saved.item }}
-          keyOf={(listing) => listing.listing_id}
-          draw={(listing) => <SavedListingCard item={listing} onRemoved={saved.reload} />}
+          {...{ tab, refresh, list: lists.saved }}
+          draw={({ listing }) => <SavedListingCard item={listing} onRemoved={reload} />}
         />
       ) : tab === 'enquiries' ? (
         <TabList
-          {...{ tab, source: enquiries, rows: enquiries.item }}
-          keyOf={(thread) => thread.id}
+          {...{ tab, refresh, list: lists.enquiries }}
           draw={(thread) => <EnquiryRow item={thread} onOpen={openEnquiry} />}
         />
       ) : tab === 'disputes' ? (
         <TabList
-          {...{ tab, source: offers, rows: disputes }}
-          keyOf={(dispute) => dispute.id}
+          {...{ tab, refresh, list: lists.disputes }}
           draw={(dispute) => <DisputeCard {...{ dispute, uid }} onRespond={actions.respondTo} />}
         />
       ) : (
         <TabList
-          {...{ tab, source: offers, rows: offers.item?.[tab] }}
-          keyOf={(offer) => offer.id}
+          {...{ tab, refresh, list: lists[tab] }}
           draw={(offer) => (
             <OfferCard
               item={offer}
               uid={uid}
-              disputes={disputesOf(offer.id)}
-              productRated={offers.item?.ratedItems.includes(offer.id) ?? false}
               busy={actions.steps.busy}
               onAction={actions.onAction}
               onRespond={actions.respondTo}
@@ -157,10 +152,10 @@ function MyDeals({ uid }: { uid: string }) {
         jumpToMessageId={params?.jumpToMessageId}
         onClose={() => {
           setEnquiry(null);
-          void enquiries.reload();
+          void reload();
         }}
       />
-      <DealSheets {...{ uid, actions }} onChanged={offers.reload} />
+      <DealSheets {...{ uid, actions }} onChanged={reload} />
       <DisclaimerGate ref={actions.steps.gateRef} />
     </Screen>
   );

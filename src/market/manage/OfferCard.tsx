@@ -46,23 +46,20 @@ const URGENT_HOURS = 6;
 type Props = {
   item: OfferListRow;
   uid: string;
-  /** About this deal, the newest first. */
-  disputes: MarketDispute[];
-  productRated: boolean;
   busy: boolean;
   onAction(action: CardAction, offer: OfferListRow): void;
   onRespond(dispute: MarketDispute): void;
 };
 
 /** One deal in the list, with the buttons that move it on. */
-export function OfferCard({ item: offer, uid, disputes, productRated, busy, onAction, onRespond }: Props) {
+export function OfferCard({ item: offer, uid, busy, onAction, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const role = roleIn(offer, uid);
-  const listing = offer.marketplace_listings;
+  const { marketplace_listings: listing, marketplace_disputes: disputes } = offer;
   const partner = role === 'seller' ? offer.buyer_profile : offer.seller_profile;
   const hours = offer.status === 'pending' ? hoursLeft(offer.expires_at) : null;
-  const actions = cardActions(offer, { uid, disputes, productRated });
+  const actions = cardActions(offer, { uid, disputes, productRated: offer.marketplace_product_ratings !== null });
   const asked = isAsked(offer, role) ? ASKED[role] : null;
   const labels: Partial<Record<CardAction, TextKey>> = {
     complete: hasConfirmed(offer, role) ? 'mm_confirmed' : undefined,

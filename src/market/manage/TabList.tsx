@@ -1,46 +1,22 @@
-import type { ReactElement } from 'react';
-import { FlatList } from 'react-native';
-import { LoadState } from '@/design/basics/LoadState';
-import { StatePanel } from '@/design/basics/StatePanel';
+import type { ComponentProps } from 'react';
 import { SkeletonCards } from '@/design/listings/listingKit';
 import { useText } from '@/design/texts/market';
-import { useFooterPadding } from '@/design/theme/insets';
-import type { LoadedItem } from '@/lib/loading/useItem';
+import { DealRows } from '@/shared/deals/DealRows';
 import { MARKET } from '../deals/dealFacts';
 import { TABS, type Tab } from './tabs';
 
-type Props<Row> = {
-  tab: Tab;
-  source: Pick<LoadedItem<unknown>, 'status' | 'error' | 'reload' | 'refresh' | 'refreshing'>;
-  rows: Row[] | null | undefined;
-  keyOf(row: Row): string;
-  draw(row: Row): ReactElement;
-};
+type Props<Row extends { id: string }> = ComponentProps<typeof DealRows<Row>> & { tab: Tab };
 
-export function TabList<Row>({ tab, source, rows, keyOf, draw }: Props<Row>) {
+export function TabList<Row extends { id: string }>({ tab, ...rows }: Props<Row>) {
   const t = useText();
-  const paddingBottom = useFooterPadding();
   const { icon, empty, why } = TABS[tab];
   return (
-    <LoadState
-      status={source.status}
-      error={source.error}
-      onRetry={source.reload}
+    <DealRows
+      key={tab}
+      {...rows}
       color={MARKET.dark}
       skeleton={<SkeletonCards />}
-    >
-      <FlatList
-        key={tab}
-        data={rows}
-        keyExtractor={keyOf}
-        renderItem={({ item }) => draw(item)}
-        ListEmptyComponent={<StatePanel icon={icon} title={t(empty)} body={t(why)} />}
-        refreshing={source.refreshing}
-        onRefresh={source.refresh}
-        initialNumToRender={6}
-        windowSize={5}
-        contentContainerStyle={{ flexGrow: 1, gap: 12, padding: 12, paddingTop: 4, paddingBottom }}
-      />
-    </LoadState>
+      empty={{ icon, title: t(empty), body: t(why) }}
+    />
   );
 }

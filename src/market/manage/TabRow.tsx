@@ -5,10 +5,11 @@ import { Row } from '@/design/basics/Stack';
 import { useText } from '@/design/texts/market';
 import { COLOR } from '@/design/theme/theme';
 import { MARKET } from '../deals/dealFacts';
-import { badgeOf, TAB_ORDER, TABS, type Tab } from './tabs';
-import type { MyDeals } from './useMyDeals';
+import { TAB_ORDER, TABS, type Tab } from './tabs';
 
-export function TabRow({ chosen, deals, onChoose }: { chosen: Tab; deals: MyDeals; onChoose(tab: Tab): void }) {
+type Props = { chosen: Tab; counts: Record<Tab, number> | null; onChoose(tab: Tab): void };
+
+export function TabRow({ chosen, counts, onChoose }: Props) {
   const t = useText();
   const row = useRef<ScrollView>(null);
   // The screen may open on a tab that lies beyond its edge.
@@ -17,7 +18,7 @@ export function TabRow({ chosen, deals, onChoose }: { chosen: Tab; deals: MyDeal
     <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={{ flexGrow: 0, flexShrink: 0 }}>
       <Row role="tablist" gap="sm" padX="md" padY="sm">
         {TAB_ORDER.map((tab) => {
-          const count = badgeOf(tab, deals);
+          const count = counts?.[tab] ?? 0;
           const label = t(TABS[tab].label);
           return (
             <View key={tab} onLayout={({ nativeEvent }) => tab === chosen && bringIntoView(nativeEvent.layout.x)}>

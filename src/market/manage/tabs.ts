@@ -1,6 +1,5 @@
 import type { TextKey } from '@/design/texts/market';
 import type { Glyph } from '@/design/theme/icons';
-import type { MyDeals } from './useMyDeals';
 
 export type Tab = 'sent' | 'incoming' | 'active' | 'completed' | 'disputes' | 'saved' | 'enquiries';
 
@@ -29,11 +28,3 @@ export const TABS: Record<Tab, { icon: Glyph; label: TextKey; empty: TextKey; wh
   },
 };
 export const TAB_ORDER = Object.keys(TABS) as Tab[];
-
-/** Incoming counts only what waits for an answer, and enquiries their unread messages. */
-export function badgeOf(tab: Tab, { offers, saved, enquiries }: MyDeals): number {
-  if (tab === 'saved') return saved.item?.length ?? 0;
-  if (tab === 'enquiries') return enquiries.item?.reduce((sum, thread) => sum + thread.unread, 0) ?? 0;
-  if (tab === 'incoming') return offers.item?.incoming.filter((offer) => offer.status === 'pending').length ?? 0;
-  return offers.item?.[tab].length ?? 0;
-}

@@ -2,36 +2,43 @@ import { useEffect } from 'react';
 import { listMyDisputes } from '@/lib/api/market/disputes';
 import { listListingThreads } from '@/lib/api/market/enquiries';
 import { listSavedListings } from '@/lib/api/market/listings';
-import { listMyActiveDeals, listMyIncomingOffers, listMySentOffers, watchOffers } from '@/lib/api/market/offerLists';
-import { listMyRatedItems } from '@/lib/api/market/ratings';
+import {
+  countMyDeals,
+  listActiveDeals,
+  listCompletedDeals,
+  listMyIncomingOffers,
+  listMySentOffers,
+  watchOffers,
+} from '@/lib/api/market/offerLists';
+import type { Page } from '@/lib/api/market/types';
 import { useItem } from '@/lib/loading/useItem';
 import { useEffectEvent } from '@/platform/useEffectEvent';
+import { useOpenedTabs, useTabList } from '@/shared/deals/useTabLists';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
+import type { Tab } from './tabs';
 
-export type MyDeals = ReturnType<typeof useMyDeals>;
+const readSaved = async (page: Page) =>
+  (await listSavedListings(page)).map((listing) => ({ id: listing.listing_id, listing }));
 
-/** Cards need their disputes and ratings to show the right buttons, so these come or fail together. */
-async function readOffers(uid: string) {
-  const [sent, incoming, active, disputes, ratedItems] = await Promise.all([
-    listMySentOffers(),
-    listMyIncomingOffers(),
-    listMyActiveDeals(),
-    listMyDisputes(),
-    listMyRatedItems(uid),
-  ]);
-  const open = (offers: typeof sent) => offers.filter((offer) => offer.status !== 'completed');
-  const completed = [...sent, ...incoming].filter((offer) => offer.status === 'completed');
-  return { sent: open(sent), incoming: open(incoming), active, completed, disputes, ratedItems };
-}
-
-/** All that the tabs list, kept current. A list that can't be read again keeps its rows. */
-export function useMyDeals(uid: string) {
-  const offers = useItem([uid], () => readOffers(uid));
-  const saved = useItem([uid], () => listSavedListings());
-  const enquiries = useItem([uid], () => listListingThreads());
-  useReloadOnReturn(offers, saved, enquiries);
-  const reload = () => Promise.all([offers.reload(), saved.reload(), enquiries.reload()]);
+/** What the tabs list and how much, kept current. */
+export function useMyDeals(uid: string, tab: Tab) {
+  const opened = useOpenedTabs(tab);
+  const at = (of: Tab) => [[uid, of], opened.includes(of)] as const;
+  const lists = {
+    sent: useTabList(...at('sent'), (page) => listMySentOffers({ ...page, withCompleted: false })),
+    incoming: useTabList(...at('incoming'), (page) => listMyIncomingOffers({ ...page, withCompleted: false })),
+    active: useTabList(...at('active'), listActiveDeals),
+    completed: useTabList(...at('completed'), listCompletedDeals),
+    disputes: useTabList(...at('disputes'), listMyDisputes),
+    saved: useTabList(...at('saved'), readSaved),
+    enquiries: useTabList(...at('enquiries'), listListingThreads),
+  };
+  const counts = useItem([uid], countMyDeals);
+  const reload = () => Promise.all([counts.reload(), ...opened.map((of) => lists[of].reload())]);
+  useReloadOnReturn({ reload });
   const onOfferChanged = useEffectEvent(reload);
   useEffect(() => watchOffers(`mktpl-mgmt-${uid}`, () => onOfferChanged()), [uid]);
-  return { offers, saved, enquiries, reload };
+  /** The person has pulled the shown list down. */
+  const refresh = () => void Promise.all([counts.reload(), lists[tab].refresh()]);
+  return { lists, counts: counts.item, reload, refresh };
 }

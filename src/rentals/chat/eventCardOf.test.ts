@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { RentalRequest } from '@/lib/api/rentals/records';
+import type { RentalDispute, RentalRequest } from '@/lib/api/rentals/records';
 import type { MessageRow } from '@/lib/chat/chatModel';
 import { shownStatus } from '@/lib/rentals/shownStatus';
 import { unitWords } from '@/lib/rentals/unitTypes';
@@ -178,7 +178,7 @@ it('where staff let each side bear a part of the deposit, no card names the whol
     status: 'resolved',
     resolution: 'split',
     resolution_note: '₹1,500',
-  } as const;
+  } as RentalDispute;
   const request = { deposit_missing_at: '2026-01-05', rental_disputes: [dispute] };
   expect(cardOf('owner', request, { kind: 'admin_note', payload: { dispute_id: 'd' } }).body).toMatch('₹1,500');
   for (const reader of ['owner', 'renter'])

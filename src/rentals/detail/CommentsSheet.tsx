@@ -14,8 +14,8 @@ type Props = {
   onClose(): void;
 };
 
-const readComments = async (rentalId: string) =>
-  (await listRentalComments(rentalId)).map(
+const readComments = async (rentalId: string, offset: number, limit: number) =>
+  (await listRentalComments(rentalId, { offset, limit })).map(
     ({ id, text, created_at }): Comment => ({
       id,
       parentId: null,
@@ -31,7 +31,10 @@ const readComments = async (rentalId: string) =>
 /** What people have said of a rental in public, the newest first. */
 export function CommentsSheet({ visible, rentalId, requireSignIn, onPosted, onClose }: Props) {
   const t = useText();
-  const list = usePagedList(rentalId, visible ? { pageSize: 'all', load: () => readComments(rentalId) } : null);
+  const list = usePagedList(
+    rentalId,
+    visible ? { pageSize: 50, loadRows: (offset, limit) => readComments(rentalId, offset, limit) } : null,
+  );
   const comments = useComments({
     list,
     requireSignIn,

@@ -9,13 +9,18 @@ import type { ManagementTab } from './useMyRentals';
 
 const TABS: ManagementTab[] = ['requests', 'incoming', 'active', 'disputes'];
 
-type Props = { tab: ManagementTab; counts: Record<ManagementTab, number>; onChange: (tab: ManagementTab) => void };
+type Props = {
+  tab: ManagementTab;
+  counts: Record<ManagementTab, number> | null;
+  onChange: (tab: ManagementTab) => void;
+};
 
 export function ManagementTabs({ tab, counts, onChange }: Props) {
   const t = useText();
   return (
     <Row role="tablist" align="stretch" background={COLOR.surface} style={LINE_BELOW}>
       {TABS.map((each) => {
+        const count = counts?.[each] ?? 0;
         const color = each !== tab ? COLOR.muted : each === 'disputes' ? COLOR.escalated : COLOR.brandDeep;
         return (
           <Tap
@@ -39,9 +44,9 @@ export function ManagementTabs({ tab, counts, onChange }: Props) {
             <Text size="meta" weight={800} color={color}>
               {t(`rm_tab_${each}`)}
             </Text>
-            {counts[each] > 0 && (
+            {count > 0 && (
               <Pill
-                label={counts[each]}
+                label={count}
                 padX={6}
                 padY={0}
                 color={COLOR.onDark}

@@ -1,18 +1,15 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
-import { FlatList } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/design/basics/Button';
-import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { RowSkeleton } from '@/design/basics/skeletons';
 import { ct } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { byCount } from '@/design/language/text';
 import { useText } from '@/design/texts/rentals';
-import { SPACE } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
 import type { RentalDispute, RentalRequest } from '@/lib/api/rentals/records';
+import { DealRows } from '@/shared/deals/DealRows';
 import { KeepsWhatIsTyped } from '@/shared/deals/useKept';
 import { DisclaimerGate } from '@/shared/gates/DisclaimerGate';
 import { VerificationGateSheet } from '@/shared/gates/VerificationGateSheet';
@@ -56,12 +53,12 @@ function MyRentals({ uid }: { uid: string }) {
   const t = useText();
   const { lang } = useLanguage();
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
   const { params } = useRoute<RouteProp<RootRoutes, 'RentalManagement'>>();
   const [tab, setTab] = useState<ManagementTab>(params?.initialTab ?? 'requests');
-  const { lists, rows, counts, awaitingMyReply: n, disputeOf, reload } = useMyRentals(uid);
+  const { lists, counts, reload, refresh } = useMyRentals(uid, tab);
+  const n = counts?.to_answer ?? 0;
   const actions = useRequestActions(uid, reload);
-  const chat = useOpenChat(uid, rows, ({ owner_id }) => {
+  const chat = useOpenChat(uid, ({ owner_id }) => {
     // Most links name the renter's tab. Behind an owner's chat lies the list that their request is in.
     const [own, other] = owner_id === uid ? (['incoming', 'requests'] as const) : (['requests', 'incoming'] as const);
     if (tab === other) setTab(own);
@@ -98,32 +95,18 @@ function MyRentals({ uid }: { uid: string }) {
       }
     >
       <ManagementTabs {...{ tab, counts }} onChange={setTab} />
-      <FlatList<RentalRequest | RentalDispute>
+      <DealRows<RentalRequest | RentalDispute>
         key={tab}
-        data={list.item}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) =>
-          'filed_by' in item ? (
-            <DisputeCard dispute={item} {...{ uid, onRespond }} />
+        {...{ list, refresh }}
+        skeleton={<RowSkeleton rows={3} />}
+        empty={{ icon, title: t(emptyTitle), body: t(emptyBody) }}
+        draw={(row) =>
+          'filed_by' in row ? (
+            <DisputeCard dispute={row} {...{ uid, onRespond }} />
           ) : (
-            <RequestCard request={item} dispute={disputeOf(item)} onChat={chat.open} {...{ uid, onRespond }} />
+            <RequestCard request={row} onChat={chat.open} {...{ uid, onRespond }} />
           )
         }
-        ListEmptyComponent={
-          <LoadState
-            status={list.status === 'ready' ? 'empty' : list.status}
-            error={list.error}
-            onRetry={reload}
-            skeleton={<RowSkeleton rows={3} />}
-            empty={{ icon, title: t(emptyTitle), body: t(emptyBody) }}
-          />
-        }
-        refreshing={list.refreshing}
-        onRefresh={() => Object.values(lists).forEach((each) => void each.refresh())}
-        initialNumToRender={6}
-        windowSize={5}
-        tabIndex={0}
-        contentContainerStyle={{ flexGrow: 1, gap: SPACE.lg, padding: SPACE.lg, paddingBottom: SPACE.lg + bottom }}
       />
       {chat.opened && (
         <ChatModal

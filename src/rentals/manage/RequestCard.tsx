@@ -10,7 +10,7 @@ import { COLOR, MODULE, RADIUS } from '@/design/theme/theme';
 import type { RentalDispute, RentalRequest, RentalRequestStatus } from '@/lib/api/rentals/records';
 import { shownStatus } from '@/lib/rentals/shownStatus';
 import { DangerStrip } from '@/shared/chat/DangerStrip';
-import { isLiveDispute } from '@/shared/deals/disputes';
+import { disputeAwaitsMyReply, isLiveDispute } from '@/shared/deals/disputes';
 import { useNow } from '@/shared/deals/useNow';
 import { DisputeBanner } from '../disputes/DisputeBanner';
 import { dspStatusWord } from '../disputes/disputeWords';
@@ -24,6 +24,7 @@ import {
   hasDeposit,
   hoursUntil,
   isClosed,
+  isOut,
   isOver,
   isToReturn,
   qtyWord,
@@ -35,8 +36,6 @@ import {
 type Props = {
   request: RentalRequest;
   uid: string;
-  /** The latest one. */
-  dispute?: RentalDispute;
   onChat: (request: RentalRequest) => void;
   onRespond: (dispute: RentalDispute) => void;
 };
@@ -52,14 +51,16 @@ const CHAT_LABELS: Partial<Record<RentalRequestStatus, TextKey>> = {
 const INFO = { color: MODULE.news.dark, background: MODULE.news.tint };
 
 /** One request: what, when, with whom, for how much. Its steps are taken in its chat. */
-export function RequestCard({ request, uid, dispute, onChat, onRespond }: Props) {
+export function RequestCard({ request, uid, onChat, onRespond }: Props) {
   const t = useText();
   const { lang } = useLanguage();
   const { status, rental_items: item } = request;
   const isOwner = roleIn(request, uid) === 'owner';
   const now = useNow(60_000);
   const overdue = isToReturn(request) ? -(daysLeft(request.end_date, now) ?? 0) : 0;
-  const liveDispute = dispute && isLiveDispute(dispute) ? dispute : undefined;
+  // Both sides may have filed one: the one that waits for the reader comes first.
+  const disputes = isOut(request) ? (request.rental_disputes ?? []).filter(isLiveDispute) : [];
+  const liveDispute = disputes.find((dispute) => disputeAwaitsMyReply(dispute, uid)) ?? disputes[0];
   // Only the owner approves, and only the renter pays, before it is over.
   const isOthersTurn = status === 'approved' ? isOwner || isOver(request, now) : status === 'pending' && !isOwner;
   const chatLabel = isClosed(request)

@@ -12,7 +12,7 @@ import type { RootRoutes } from '@/shared/navigation/routes';
  * Which request's chat is open: by a press, or because the route names it, which `onAsked` hears. An owner may have to
  * verify first.
  */
-export function useOpenChat(uid: string, listed: RentalRequest[], onAsked: (request: RentalRequest) => void) {
+export function useOpenChat(uid: string, onAsked: (request: RentalRequest) => void) {
   const navigation = useNavigation<NavigationProp<RootRoutes, 'RentalManagement'>>();
   const { openChatRequestId: askedId, jumpToMessageId } =
     useRoute<RouteProp<RootRoutes, 'RentalManagement'>>().params ?? {};
@@ -20,9 +20,11 @@ export function useOpenChat(uid: string, listed: RentalRequest[], onAsked: (requ
   const myLevel = useMyLevel();
   const neededLevel = useItem('rental levels', getRentalLevels).item?.chatOpen ?? 2;
 
-  const read = useItem([uid, askedId], askedId ? () => getRentalRequestById({ requestId: askedId }) : null);
-  const asked = listed.find(({ id }) => id === askedId) ?? read.item;
-  const isMissing = read.status === 'missing';
+  const { item: asked, status } = useItem(
+    [uid, askedId],
+    askedId ? () => getRentalRequestById({ requestId: askedId }) : null,
+  );
+  const isMissing = status === 'missing';
   const show = useEffectEvent((request: RentalRequest, jumpTo?: string) => {
     setChat({ request, jumpTo });
     onAsked(request);

@@ -1,10 +1,12 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
+import { Button } from '@/design/basics/Button';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
 import { SheetHead } from '@/design/overlays/SheetHead';
+import { useText } from '@/design/texts/common';
 import type { PagedList } from '@/lib/loading/usePagedList';
 import { LongList } from '@/platform/LongList';
 import { CommentBox, type CommentBoxProps } from './CommentBox';
@@ -25,7 +27,7 @@ type Props = Pick<CommentLook, 'ageOf' | 'face'> &
     list: PagedList<Comment>;
   };
 
-// A new comment on top must show there, not above what is in view.
+// A new comment on top must show there, not above what is in view. Earlier ones are put above it.
 const STAY_AT_OFFSET = { disabled: true };
 
 /** A thread of comments over the screen, with the box to write one. */
@@ -62,7 +64,9 @@ export function CommentSheet({ visible, onClose, title, threads, mayReply, newes
             data={threads}
             keyExtractor={({ comment }) => comment.id}
             contentContainerStyle={{ paddingHorizontal: THREAD_EDGE }}
-            maintainVisibleContentPosition={STAY_AT_OFFSET}
+            maintainVisibleContentPosition={newest === 'first' ? STAY_AT_OFFSET : undefined}
+            onEndReached={newest === 'first' ? list.loadMore : undefined}
+            ListHeaderComponent={newest === 'last' && list.hasMore ? <Earlier list={list} /> : null}
             keyboardShouldPersistTaps="handled"
             renderItem={({ item }) => (
               <CommentThread inBubbles {...item} {...{ ageOf, face, mayReply }} comments={box.comments} />
@@ -74,5 +78,18 @@ export function CommentSheet({ visible, onClose, title, threads, mayReply, newes
         <CommentBox {...box} />
       </Stack>
     </SafeBottomSheet>
+  );
+}
+
+function Earlier({ list }: Pick<Props, 'list'>) {
+  const t = useText();
+  return (
+    <Button
+      look="text"
+      icon={list.error ? 'refresh' : 'chevron-up'}
+      label={t(list.error ? 'try_again_short' : 'nd_load_earlier')}
+      busy={list.loading === 'more'}
+      onPress={list.loadMore}
+    />
   );
 }

@@ -16,7 +16,13 @@ select
   approved_at is not null as is_agreed,
   is_closed or num_nulls(renter_id, owner_id) > 0 as is_deletable,
   true as a_has_joined, approved_at is not null as b_has_joined,
-  (select title from public.rental_items where id = item_id) as topic, null as topic_hi
+  (select title from public.rental_items where id = item_id) as topic, null as topic_hi,
+  request.id as listed_id, case when not is_closed then request.updated_at end as listed_at,
+  jsonb_build_object(
+    'status', status, 'is_closed', is_closed, 'deposit_due_at', deposit_due_at, 'cancel_requested_at', cancel_requested_at,
+    'cancel_reason', cancel_reason, 'flow_bucket', flow_bucket, 'start_date', start_date,
+    'level_to_read', (select public.config_get_num('rental_min_level_chat_open', 2))
+  ) as facts
 from public.rental_requests as request left join public.profiles as owner on owner.id = owner_id;
 
 create function public.rental_deal_count(p_user_id uuid) returns integer language sql stable set search_path = ''

@@ -255,19 +255,6 @@ end $$;
 create trigger market_stamp_listing before insert on public.marketplace_messages
   for each row execute function public.market_stamp_listing();
 
-create view public.market_threads with (security_invoker) as
-select
-  id, buyer_id as person_a, seller_id as person_b, true as a_may_read, true as b_may_read,
-  not is_open and (final_price_inr is null or coalesce(public.deal_is_past(ended_at), true))
-    or num_nulls(buyer_id, seller_id) > 0 as is_closed,
-  final_price_inr is not null as is_agreed,
-  not is_open or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
-  true as a_has_joined,
-  final_price_inr is not null or last_counter_by is not null
-    or public.chat_last_word('enquiry', public.market_enquiry(listing_id, buyer_id), seller_id) is not null as b_has_joined,
-  (select title from public.market_listings where id = listing_id) as topic, null as topic_hi
-from public.marketplace_offers;
-
 -- The offer that runs between a buyer and the seller of a listing, else their newest. The inbox has one row for the two: its own.
 create function public.market_last_offer(p_listing_id uuid, p_buyer_id uuid) returns uuid
 language sql stable set search_path = ''
@@ -276,6 +263,27 @@ return (
   where listing_id = p_listing_id and buyer_id = p_buyer_id
   order by is_open desc, created_at desc limit 1
 );
+
+create view public.market_threads with (security_invoker) as
+select
+  id, buyer_id as person_a, seller_id as person_b, true as a_may_read, true as b_may_read, is_closed,
+  final_price_inr is not null as is_agreed,
+  not is_open or num_nulls(buyer_id, seller_id) > 0 as is_deletable,
+  true as a_has_joined,
+  final_price_inr is not null or last_counter_by is not null
+    or public.chat_last_word('enquiry', public.market_enquiry(listing_id, buyer_id), seller_id) is not null as b_has_joined,
+  (select title from public.market_listings where id = listing_id) as topic, null as topic_hi,
+  id as listed_id, case when is_open then updated_at end as listed_at,
+  -- Where the two don't talk here any more, their enquiry has the row. It goes with the buyer's account.
+  case
+    when not is_closed and public.market_last_offer(listing_id, buyer_id) = id or not exists (
+      select from public.market_enquiries as asked where (asked.listing_id, asked.buyer_id) = (offer.listing_id, offer.buyer_id)
+    ) then jsonb_build_object('status', status, 'price_inr', offered_price_inr)
+  end as facts
+from public.marketplace_offers as offer, lateral (
+  select not is_open and (final_price_inr is null or coalesce(public.deal_is_past(ended_at), true))
+    or num_nulls(buyer_id, seller_id) > 0 as is_closed
+) as talk;
 
 -- Where the two talk: in that offer's chat while it is open, else, where this is null, in the enquiry. All that lets them talk
 -- asks here, so they always meet.
@@ -307,14 +315,21 @@ select
     where (offer.listing_id, offer.buyer_id) = (enquiry.listing_id, enquiry.buyer_id)
       and (final_price_inr is not null or last_counter_by = offer.seller_id)
   ) as b_has_joined,
-  title as topic, null as topic_hi
-from public.market_enquiries as enquiry join public.market_listings as listing on listing.id = listing_id;
+  title as topic, null as topic_hi,
+  last_offer as listed_id, null::timestamptz as listed_at,
+  case when last_offer is null then '{}' else (
+    select jsonb_build_object('status', status, 'price_inr', offered_price_inr)
+    from public.marketplace_offers join public.market_threads as talk using (id) where id = last_offer and talk.is_closed
+  ) end as facts
+from public.market_enquiries as enquiry join public.market_listings as listing on listing.id = listing_id,
+  lateral (select public.market_last_offer(listing_id, buyer_id) as last_offer) as own;
 -- It shares the offers' table, which is registered already.
 insert into public.chat_kinds
 select
   'enquiry', 'public.market_enquiry_threads', messages, 'enquiry_id', text_column, media_column, meta_column, media_bucket,
   notification_type
 from public.chat_kinds where kind = 'marketplace';
+update public.chat_kinds set listed_as = 'marketplace' where kind = 'enquiry';
 create policy "Buyer and seller read an enquiry" on public.marketplace_messages for select to authenticated
   using (enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]));
 create policy "The receiver marks an enquiry as read" on public.marketplace_messages for update to authenticated

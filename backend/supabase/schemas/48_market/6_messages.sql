@@ -72,8 +72,10 @@ begin
   ));
 end $$;
 
-create function public.marketplace_list_listing_threads(p_limit integer default 50) returns jsonb
-language sql stable security definer set search_path = ''
+-- The latest talk first, or the one that is named, which may lie far behind it.
+create function public.marketplace_list_listing_threads(
+  p_limit integer default 50, p_offset integer default 0, p_enquiry_id uuid default null
+) returns jsonb language sql stable security definer set search_path = ''
 return (
   select jsonb_build_object('threads', coalesce(jsonb_agg(
     jsonb_build_object(
@@ -87,7 +89,7 @@ return (
       'unread', case
         when talk is null then cardinality(unread_in) else cardinality(array_positions(unread_in, talk))
       end
-    ) order by last_at desc
+    ) order by last_at desc, enquiry_id
   ), '[]'))
   from (
     select
@@ -97,8 +99,9 @@ return (
       coalesce(array_agg(offer_id) filter (where not is_read and sender_id is distinct from auth.uid()), '{}') as unread_in
     from public.marketplace_messages
     where enquiry_id = any (public.chat_readable_threads('enquiry')) and deleted_at is null and not is_hidden
+      and (p_enquiry_id is null or enquiry_id = p_enquiry_id)
     group by enquiry_id, listing_id, buyer_id having count(message_text) > 0
-    order by last_at desc limit least(greatest(p_limit, 1), 100)
+    order by last_at desc, enquiry_id limit least(greatest(p_limit, 1), 1000) offset greatest(p_offset, 0)
   ) as thread
   join public.marketplace_listings as shown on shown.id = listing_id
   cross join public.market_talk(listing_id, buyer_id) as talk

@@ -2,7 +2,7 @@ import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { dataOf, requireAuth } from '../result';
 import { fail, marketError } from './errors';
-import type { Id, MarketDispute } from './types';
+import type { Id, MarketDispute, Page } from './types';
 
 export const MIN_DISPUTE_TEXT = 10;
 
@@ -41,15 +41,18 @@ export async function getDisputeForOffer({ offerId }: { offerId?: Id } = {}): Pr
   return (await newest.order('created_at', { ascending: false }).limit(1).maybeSingle()).data;
 }
 
-export async function listMyDisputes({ limit = 50 } = {}) {
+/** Those that run first. */
+export async function listMyDisputes({ limit = 50, offset = 0 }: Page = {}) {
   const me = await requireAuth();
   return dataOf(
     supabase
       .from('marketplace_disputes')
       .select('*')
       .or(`filed_by.eq.${me},filed_against.eq.${me}`)
+      .order('resolved_at', { ascending: false, nullsFirst: true })
       .order('created_at', { ascending: false })
-      .limit(limit),
+      .order('id')
+      .range(offset, offset + limit - 1),
     marketError('Failed to load disputes'),
   );
 }

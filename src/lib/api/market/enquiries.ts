@@ -44,8 +44,21 @@ export async function getListingThread({ listingId, buyerId, limit = 100, offset
   );
 }
 
-export async function listListingThreads({ limit = 50 } = {}): Promise<ListingEnquiryThread[]> {
-  const listed = rpc('marketplace_list_listing_threads', { p_limit: limit });
+/** The latest talk first; with `enquiryId` only that one. */
+export async function listListingThreads({
+  limit = 50,
+  offset = 0,
+  enquiryId,
+}: {
+  limit?: number;
+  offset?: number;
+  enquiryId?: string;
+} = {}): Promise<ListingEnquiryThread[]> {
+  const listed = rpc('marketplace_list_listing_threads', {
+    p_limit: limit,
+    p_offset: offset,
+    p_enquiry_id: enquiryId ?? null,
+  });
   return (await dataOf(listed, marketError("Couldn't load your enquiries"))).threads;
 }
 

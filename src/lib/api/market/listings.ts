@@ -4,7 +4,7 @@ import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { dataOf, requireAuth } from '../result';
 import { fail, marketError, textOrNull } from './errors';
-import type { Id, Listing, ListingContact, SavedListing, SellerSummary } from './types';
+import type { Id, Listing, ListingContact, Page, SavedListing, SellerSummary } from './types';
 
 type Scope = Partial<Record<'cityId' | 'categoryId' | 'subcategoryId' | 'neighborhoodId' | 'type', string | null>> & {
   limit?: number;
@@ -99,27 +99,29 @@ export async function getListingContact({ listingId }: { listingId?: Id } = {}):
   );
 }
 
-export const listMyListings = async ({ limit = 50 } = {}) =>
+export const listMyListings = async ({ limit = 50, offset = 0 }: Page = {}) =>
   dataOf(
     supabase
       .from('marketplace_listings')
       .select<'*', Listing>('*')
       .eq('seller_id', await requireAuth())
       .order('created_at', { ascending: false })
-      .limit(limit),
+      .order('id')
+      .range(offset, offset + limit - 1),
     marketError('Failed to load your listings'),
   );
 
 type Save = { listing_id: string; created_at: string; marketplace_listings: Listing | null };
 
-export async function listSavedListings({ limit = 50 } = {}): Promise<SavedListing[]> {
+export async function listSavedListings({ limit = 50, offset = 0 }: Page = {}): Promise<SavedListing[]> {
   const saves = await dataOf(
     supabase
       .from('marketplace_saved')
       .select<string, Save>('listing_id, created_at, marketplace_listings(*)')
       .eq('user_id', await requireAuth())
       .order('created_at', { ascending: false })
-      .limit(limit),
+      .order('listing_id')
+      .range(offset, offset + limit - 1),
     marketError('Failed to load saved listings'),
   );
   return saves.map((save) => ({

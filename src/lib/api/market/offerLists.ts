@@ -1,36 +1,64 @@
 import { rightNow } from '../../clock';
 import { openChannel } from '../../liveChannel';
+import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
 import { dataOf, requireAuth } from '../result';
 import { marketError } from './errors';
-import type { Id, OfferListRow } from './types';
+import type { Id, OfferListRow, Page } from './types';
 
 const LISTING =
   'id, title, images, price_inr, type, status, category_id, category_label, subcategory_label, city_id, is_negotiable, payment_mode';
 const PARTY = 'id, full_name, avatar_url, verification_level, reputation, home_city_id';
-const COLUMNS = `*, _listing_id:listing_id, marketplace_listings(${LISTING}), buyer_profile:profiles!buyer_id(${PARTY}), seller_profile:profiles!seller_id(${PARTY})`;
+const COLUMNS = `*, _listing_id:listing_id, marketplace_listings(${LISTING}), buyer_profile:profiles!buyer_id(${PARTY}), seller_profile:profiles!seller_id(${PARTY}), marketplace_disputes(*), marketplace_product_ratings(id)`;
 
-const offers = () => supabase.from('marketplace_offers').select<string, OfferListRow>(COLUMNS);
+const NEWEST_FIRST = { ascending: false };
+
+const offers = () =>
+  supabase
+    .from('marketplace_offers')
+    .select<string, OfferListRow>(COLUMNS)
+    .order('created_at', { ...NEWEST_FIRST, referencedTable: 'marketplace_disputes' });
 const asParty = (me: string) => offers().or(`buyer_id.eq.${me},seller_id.eq.${me}`);
-const newest = (query: ReturnType<typeof offers>, by: string, limit: number, fallback: string) =>
-  dataOf(query.order(by, { ascending: false }).limit(limit), marketError(fallback));
+const newest = (query: ReturnType<typeof offers>, by: string, { limit = 50, offset = 0 }: Page, fallback: string) =>
+  dataOf(
+    query
+      .order(by, NEWEST_FIRST)
+      .order('id')
+      .range(offset, offset + limit - 1),
+    marketError(fallback),
+  );
 
-export const listMySentOffers = async ({ limit = 50 } = {}) =>
-  newest(offers().eq('buyer_id', await requireAuth()), 'created_at', limit, 'Failed to load sent offers');
+/** Those that wait for an answer, then the agreed ones, then what has ended. Completed ones have a list of their own. */
+type OffersPage = Page & { withCompleted?: boolean };
 
-export const listMyIncomingOffers = async ({ limit = 50 } = {}) =>
-  newest(offers().eq('seller_id', await requireAuth()), 'created_at', limit, 'Failed to load incoming offers');
+async function listOffers(
+  side: 'buyer_id' | 'seller_id',
+  { withCompleted = true, ...page }: OffersPage,
+  fallback: string,
+) {
+  const mine = offers().eq(side, await requireAuth());
+  const shown = withCompleted ? mine : mine.neq('status', 'completed');
+  return newest(shown.order('is_open', NEWEST_FIRST).order('is_active'), 'created_at', page, fallback);
+}
 
-export async function listActiveDeals({ limit = 50 } = {}) {
+export const listMySentOffers = (page: OffersPage = {}) => listOffers('buyer_id', page, 'Failed to load sent offers');
+
+export const listMyIncomingOffers = (page: OffersPage = {}) =>
+  listOffers('seller_id', page, 'Failed to load incoming offers');
+
+export async function listActiveDeals(page: Page = {}) {
   const active = asParty(await requireAuth()).in('status', ['accepted', 'meetup_set']);
-  return newest(active, 'updated_at', limit, 'Failed to load active deals');
+  return newest(active, 'updated_at', page, 'Failed to load active deals');
 }
 export const listMyActiveDeals = listActiveDeals;
 
-export async function listCompletedDeals({ limit = 50 } = {}) {
+export async function listCompletedDeals(page: Page = {}) {
   const completed = asParty(await requireAuth()).eq('status', 'completed');
-  return newest(completed, 'completed_at', limit, 'Failed to load completed deals');
+  return newest(completed, 'completed_at', page, 'Failed to load completed deals');
 }
+
+/** How much each of the person's lists holds, as only a page of each is read. */
+export const countMyDeals = () => dataOf(rpc('marketplace_my_counts'), marketError());
 
 /** Null for whoever is not one of its parties. */
 export async function getOffer(offerId: string) {

@@ -58,15 +58,3 @@ export const markMessagesRead = markOfferMessagesRead;
 
 export const getUnreadMessageCount = ({ offerId }: Of = {}) =>
   getUnreadCount({ module: 'marketplace', threadId: offerId ?? '' }).catch(() => 0);
-
-/** The newest 500 messages of these offers together, for the inbox. Empty where they can't be read. */
-export async function loadNewestOfferMessages(offerIds: string[]): Promise<MessageRow[]> {
-  if (offerIds.length === 0) return [];
-  const { data } = await supabase
-    .from('marketplace_messages')
-    .select('id, offer_id, sender_id, kind, message_text, attachment_url, created_at, is_read')
-    .in('offer_id', offerIds)
-    .order('created_at', { ascending: false })
-    .limit(500);
-  return data ?? [];
-}

@@ -80,9 +80,3 @@ export const getProductRatingsForListing = ({ listingId, limit = 50 }: { listing
       .limit(limit),
     marketError("Couldn't load ratings"),
   );
-
-/** The offers whose item the buyer has rated. */
-export async function listMyRatedItems(userId: string): Promise<string[]> {
-  const rated = supabase.from('marketplace_product_ratings').select('offer_id').eq('rater_id', userId);
-  return (await dataOf(rated, marketError())).map((rating) => rating.offer_id);
-}

@@ -6,6 +6,9 @@ export type { MarketplaceFieldDef };
 /** An id as a screen may hold it; a missing one is refused before any request. */
 export type Id = string | null | undefined;
 
+/** Of a list. Up to 1,000 rows come at once. */
+export type Page = { limit?: number; offset?: number };
+
 /** One answer of the category's form, ready to show. */
 export type ListingSpecField = {
   id: string;
@@ -99,6 +102,10 @@ export type OfferListRow = Offer & {
   _listing_id: string;
   buyer_profile: DealPartyProfile | null;
   seller_profile: DealPartyProfile | null;
+  /** The newest first. */
+  marketplace_disputes: MarketDispute[];
+  /** The buyer's word on the thing itself. */
+  marketplace_product_ratings: { id: string } | null;
 };
 
 export type MarketDispute = Tables<'marketplace_disputes'>;

@@ -43,14 +43,16 @@ export async function getRentalBlockedDays({ itemId, unitId, from, to }: Days): 
   return rows.flatMap((row) => (row.unit_id === null || row.unit_id === unitId ? (row.blocked_date ?? []) : []));
 }
 
-export const listRentalComments = (rentalId: string) =>
+/** The newest first. */
+export const listRentalComments = (rentalId: string, { limit = 50, offset = 0 } = {}) =>
   dataOf(
     supabase
       .from('rental_comments')
       .select('id, user_id, text, created_at')
       .eq('rental_id', rentalId)
       .order('created_at', { ascending: false })
-      .limit(50),
+      .order('id')
+      .range(offset, offset + limit - 1),
     'Failed to load the comments',
   );
 

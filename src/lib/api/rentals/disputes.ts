@@ -42,21 +42,26 @@ export async function respondToDispute(asked: Evidence & { disputeId: Id; respon
   );
 }
 
-const newestDisputes = () =>
-  supabase.from('rental_disputes').select<'*', RentalDispute>('*').order('created_at', { ascending: false });
+const disputes = () => supabase.from('rental_disputes').select<'*', RentalDispute>('*');
 
-/** Those that the caller has filed or is named in, newest first. */
-export async function listMyRentalDisputes({ limit = 50 } = {}) {
+/** Those that the caller has filed or is named in: what runs first, then the newest. */
+export async function listMyRentalDisputes({ limit = 50, offset = 0 } = {}) {
   const me = await signedInId();
   return dataOf(
-    newestDisputes().or(`filed_by.eq.${me},filed_against.eq.${me}`).limit(limit),
+    disputes()
+      .or(`filed_by.eq.${me},filed_against.eq.${me}`)
+      .order('resolved_at', { ascending: false, nullsFirst: true })
+      .order('created_at', { ascending: false })
+      .order('id')
+      .range(offset, offset + limit - 1),
     'Failed to load disputes',
   );
 }
 
 export async function getDisputeForRequest({ requestId }: { requestId: Id }) {
   if (!requestId) return null;
-  const { data } = await newestDisputes().eq('request_id', requestId).limit(1).maybeSingle();
+  const newest = disputes().eq('request_id', requestId).order('created_at', { ascending: false });
+  const { data } = await newest.limit(1).maybeSingle();
   return data;
 }
 

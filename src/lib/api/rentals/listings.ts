@@ -1,9 +1,13 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { chunk } from '../../values/chunk';
 import { indiaDay } from '../../values/dates';
 import { dataOf } from '../result';
 import { type Id, orOlder, required } from './calls';
 import type { RentalCardRow } from './records';
+
+/** Servers refuse longer ones. */
+const IDS_IN_ADDRESS = 100;
 
 const cards = () => supabase.from('v_rental_items_card').select<'*', RentalCardRow>('*');
 
@@ -63,7 +67,8 @@ export const browseRentals = (asked: RentalSearch) =>
 
 /** In the order of the ids, without those that are not live. */
 export async function getRentalCards(ids: string[], fallback = 'Failed to load rentals') {
-  const rows = ids.length > 0 ? await dataOf(cards().in('id', ids), fallback) : [];
+  const parts = chunk(ids, IDS_IN_ADDRESS).map((part) => dataOf(cards().in('id', part), fallback));
+  const rows = (await Promise.all(parts)).flat();
   return ids.flatMap((id) => rows.find((row) => row.id === id) ?? []);
 }
 

@@ -49,18 +49,6 @@ export async function loadRentalMessages({
   );
 }
 
-/** The newest messages of several requests at once, for the inbox. */
-export const loadLatestRentalMessages = (requestIds: string[]) =>
-  dataOf(
-    supabase
-      .from('rental_messages')
-      .select('id, request_id, sender_id, message_text, attachment_url, created_at, is_read, kind')
-      .in('request_id', requestIds)
-      .order('created_at', { ascending: false })
-      .limit(500),
-    'Failed to load messages',
-  );
-
 // A card that a timed job wrote has no sender.
 const notFrom = (me: string) => `sender_id.neq.${me},sender_id.is.null`;
 const myId = () => getCachedUserId().catch(() => null);

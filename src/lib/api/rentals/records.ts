@@ -123,7 +123,7 @@ export type RentalRequest = Tables<'rental_requests'> & {
   rental_items?: RequestedItem;
   owner_profile?: PartyProfile | null;
   renter_profile?: PartyProfile | null;
-  rental_disputes?: Pick<RentalDispute, 'id' | 'filed_by' | 'status' | 'resolution' | 'resolution_note'>[];
+  rental_disputes?: RentalDispute[];
 };
 
 export type RentalMessage = MessageRow & { request_id: string };

@@ -1,4 +1,5 @@
 import { openChannel } from '../../liveChannel';
+import { rpc } from '../../rpc';
 import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
 import { dataOf } from '../result';
@@ -9,7 +10,7 @@ const ITEM =
   'id, title, photos, price_per_day_paise, security_deposit_paise, category, subcategory, listing_kind, city_id, owner_id';
 const WITH_ITEM = `*, rental_items!inner(${ITEM})`;
 /** What the caller can do now, and what staff have decided. */
-export const WITH_STEPS = '*, rental_steps, rental_disputes(id, filed_by, status, resolution, resolution_note)';
+export const WITH_STEPS = '*, rental_steps, rental_disputes(*)';
 const WITH_TERMS = `${WITH_STEPS}, rental_wait, rental_items!inner(${ITEM}, deposit_mode, payment_mode, terms_text)`;
 const WITH_RENTER = `${WITH_ITEM}, profiles!rental_requests_renter_id_fkey(id, full_name, avatar_url, verification_level, reputation)`;
 
@@ -81,15 +82,23 @@ export async function getPartyProfiles(ids: (string | null)[]): Promise<PartyPro
 
 type Requests = ReturnType<typeof requests<RentalRequest>>;
 
+type Page = { limit?: number; offset?: number };
+
+/** Those that wait for an answer, then those that were agreed to, then what has ended; of each the newest first. */
 async function listEnriched(
   sides: ('owner' | 'renter')[],
-  limit: number,
+  { limit = 50, offset = 0 }: Page,
   filter: (all: Requests, me: string) => Requests,
 ) {
   const me = await getCachedUserId();
   if (!me) return [];
   const rows = await dataOf(
-    filter(requests(WITH_TERMS), me).order('created_at', NEWEST_FIRST).limit(limit),
+    filter(requests(WITH_TERMS), me)
+      .order('is_closed')
+      .order('is_booked')
+      .order('created_at', NEWEST_FIRST)
+      .order('id')
+      .range(offset, offset + limit - 1),
     'Failed to load requests',
   );
   const profiles = await getPartyProfiles(rows.flatMap((row) => sides.map((side) => row[`${side}_id`])));
@@ -98,16 +107,19 @@ async function listEnriched(
   return rows;
 }
 
-export const listMyRequestsEnriched = ({ limit = 50 } = {}) =>
-  listEnriched(['owner'], limit, (all, me) => all.eq('renter_id', me));
+export const listMyRequestsEnriched = (page: Page = {}) =>
+  listEnriched(['owner'], page, (all, me) => all.eq('renter_id', me));
 
-export const listMyIncomingEnriched = ({ limit = 50 } = {}) =>
-  listEnriched(['renter'], limit, (all, me) => all.eq('owner_id', me));
+export const listMyIncomingEnriched = (page: Page = {}) =>
+  listEnriched(['renter'], page, (all, me) => all.eq('owner_id', me));
 
-export const listActiveEnriched = ({ limit = 50 } = {}) =>
-  listEnriched(['owner', 'renter'], limit, (all, me) =>
+export const listActiveEnriched = (page: Page = {}) =>
+  listEnriched(['owner', 'renter'], page, (all, me) =>
     all.or(eitherSide(me)).in('status', UNDER_WAY).is('cancel_requested_at', null),
   );
+
+/** How much each of the person's lists holds, as only a page of each is read. */
+export const countMyRentals = () => dataOf(rpc('rentals_my_counts'), 'Failed to load requests');
 
 /**
  * Calls the listener for every change of the caller's requests, or of one of them. Returns a function that stops it.
