@@ -13,7 +13,7 @@ import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/chat';
 import { COLOR } from '@/design/theme/theme';
 import { useScreenTrack } from '@/lib/analytics';
-import { getMyFriends, removeFriend } from '@/lib/api/chat/friendships';
+import { getAllFriends, removeFriend } from '@/lib/api/chat/friendships';
 import { orThrow } from '@/lib/api/result';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
@@ -26,7 +26,7 @@ import { CountPill } from '../CountPill';
 import { PersonBlock } from './PersonBlock';
 import { withCityNames } from './withCityNames';
 
-const loadFriends = async () => withCityNames(await getMyFriends({ limit: 200 }), ({ friend }) => friend);
+const loadFriends = async () => withCityNames(await getAllFriends(), ({ friend }) => friend);
 type Friend = Awaited<ReturnType<typeof loadFriends>>[number];
 
 export function FriendsListScreen() {

@@ -43,6 +43,7 @@ export function PersonBlock({ user, cityName, showBio, mark, end, children }: Pr
         <Stack>
           {user.avatar_url ? (
             <CachedImage
+              small
               source={{ uri: user.avatar_url }}
               style={[styles.picture, { borderColor: COLOR.brandBorder }]}
             />

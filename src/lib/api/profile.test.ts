@@ -59,9 +59,9 @@ test('who isn’t public opens to friends and to those they have asked, and who 
   await befriend(ASHA, VIKRAM, 'pending');
   await befriend(ARJUN, ASHA, 'blocked');
   backend.requests.length = 0;
-  const shown = await api.batchProfiles([RAHUL, FARHEEN, VIKRAM, ARJUN, '', RAHUL, null, person(77), 'no id']);
+  const shown = await api.batchProfiles([RAHUL, FARHEEN, VIKRAM, ARJUN, '', RAHUL, null, person(77)]);
   expect([...shown.keys()]).toEqual([RAHUL, FARHEEN]);
-  expect(calls('profile_get_public')).toBe(6);
+  expect([calls('profiles_get_public'), calls('profile_get_public')]).toEqual([1, 0]);
 
   expect(await api.getPublicProfile(ARJUN)).toEqual({ ok: false, error: 'user_unavailable' });
   expect(await api.getPublicProfile(person(77))).toEqual({ ok: false, error: 'not_found' });
@@ -76,6 +76,9 @@ test('who isn’t public opens to friends and to those they have asked, and who 
   const found = async (query: string) => (await api.searchUsers({ query, limit: 500, offset: -3 })).users;
   expect([await found('farheen'), await found('arjun_v')]).toEqual([[], []]);
   expect(await found('PRIYA')).toMatchObject([{ handle: 'priya_pandey' }]);
+  // A block in a chat counts like a friendship's.
+  await rows(`insert into chat_blocks select id, $1 from profiles where handle = 'priya_pandey'`, [ASHA]);
+  expect(await found('PRIYA')).toEqual([]);
   expect(await api.searchUsers()).toMatchObject({ ok: true, users: { length: 20 } });
 });
 

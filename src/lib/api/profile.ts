@@ -5,6 +5,7 @@ import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import type { FriendshipStatus } from './chat/friendships';
 import { dataOf, logged, replyOf, resultOf, safeErr, unlessRefused } from './result';
+import { sendThumbnail } from './uploads';
 
 // The app's start needs these, and none of the rest.
 export { setOffline, updateLastSeen } from './presence';
@@ -81,13 +82,10 @@ export async function withActivityCounts<Result extends { ok: boolean; stats?: o
 
 /** By user id; who can't be shown is missing. */
 export async function batchProfiles(ids: (string | null | undefined)[]): Promise<Map<string, PublicProfile>> {
-  const wanted = [...new Set(ids)].filter((id): id is string => Boolean(id));
-  const answers = await Promise.all(
-    wanted.map((id) =>
-      resultOf(logged('[profile] one of several profiles', rpc('profile_get_public', { p_user_id: id }))),
-    ),
-  );
-  return new Map(answers.flatMap((answer) => (answer.ok ? [[answer.id, answer]] : [])));
+  const p_user_ids = [...new Set(ids)].filter((id): id is string => Boolean(id));
+  if (p_user_ids.length === 0) return new Map();
+  const profiles = await dataOf(rpc('profiles_get_public', { p_user_ids }));
+  return new Map(profiles.map((profile) => [profile.id, profile]));
 }
 
 type Earnings = { userId?: string | null; maxMonths?: number };
@@ -142,12 +140,14 @@ export async function uploadAvatar({ uri = '', base64 = '', ext = 'jpg' }: Avata
   const id = await getUid();
   const place = (ending: string) => ({ bucket: BUCKET, path: `${id}/avatar_${Date.now()}.${ending}` });
   const typeOf = (ending: string) => (ending === 'jpg' ? 'image/jpeg' : `image/${ending}`);
+  const small = uri ? await compressImage(uri).catch(() => null) : null;
   const put = async (avatar_url: string) => {
+    // Others ask for the small copy as soon as they know the address.
+    if (uri) await sendThumbnail(avatar_url, { bucket: BUCKET, uri });
     await dataOf(supabase.from('my_profile').update({ avatar_url }).eq('id', id), 'Profile update failed');
     return { ok: true, avatar_url } as const;
   };
 
-  const small = uri ? await compressImage(uri).catch(() => null) : null;
   if (uri || base64)
     try {
       const ending = /^(jpe?g|png|webp)$/i.test(ext) ? ext.toLowerCase() : 'jpg';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Button } from '@/design/basics/Button';
 import { Face } from '@/design/basics/Face';
 import { Icon } from '@/design/basics/Icon';
 import { ListRow } from '@/design/basics/ListRow';
@@ -6,10 +7,13 @@ import { LoadState } from '@/design/basics/LoadState';
 import { SearchField } from '@/design/basics/SearchField';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/common';
-import { getMyFriends } from '@/lib/api/chat/friendships';
+import { getAllFriends } from '@/lib/api/chat/friendships';
 import { useItem } from '@/lib/loading/useItem';
 import { toggled } from '@/lib/values/toggled';
 import { useAuth } from '@/state/AuthProvider';
+
+/** All at once would hold up each letter of a search. */
+const STEP = 30;
 
 /** `chosen` holds friendships, in the order in which they were ticked. */
 type Props = { chosen: string[]; onChange(chosen: string[]): void };
@@ -18,7 +22,8 @@ export function FriendPicker({ chosen, onChange }: Props) {
   const t = useText();
   const { user } = useAuth();
   const [search, setSearch] = useState('');
-  const friends = useItem(user?.id, async () => (user ? getMyFriends({ limit: 200 }) : []));
+  const [most, setMost] = useState(STEP);
+  const friends = useItem(user?.id, async () => (user ? getAllFriends() : []));
   const all = friends.item ?? [];
   const words = search.trim().toLowerCase();
   const found = all.filter(({ friend }) =>
@@ -34,7 +39,7 @@ export function FriendPicker({ chosen, onChange }: Props) {
           onChangeText={setSearch}
         />
       )}
-      {found.map(({ friendship_id: id, friend }) => (
+      {found.slice(0, most).map(({ friendship_id: id, friend }) => (
         <ListRow
           key={id}
           role="checkbox"
@@ -48,6 +53,14 @@ export function FriendPicker({ chosen, onChange }: Props) {
           onPress={() => onChange(toggled(chosen, id))}
         />
       ))}
+      {found.length > most && (
+        <Button
+          look="text"
+          icon="chevron-down"
+          label={t('x_share_sheet_more_friends')}
+          onPress={() => setMost(most + STEP)}
+        />
+      )}
       {found.length === 0 && (
         <Text tone="muted" align="center" leading={1.45} style={{ padding: 18 }}>
           {t(all.length > 0 ? 'x2_share_sheet_no_friends_match' : 'x2_share_sheet_you_have_no_friends_yet')}

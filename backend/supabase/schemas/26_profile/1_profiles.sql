@@ -119,6 +119,14 @@ begin
   );
 end $$;
 
+-- The same of many people in one answer. Who can't be shown is missing.
+create function public.profiles_get_public(p_user_ids uuid[]) returns jsonb language sql stable set search_path = ''
+return (
+  select coalesce(jsonb_agg(shown), '[]')
+  from (select distinct id from unnest(p_user_ids) as id) as asked, public.profile_get_public(id) as shown
+  where (shown -> 'ok')::boolean
+);
+
 -- Each module enters, in its own file, a function of one person's id that answers its counts as a jsonb object.
 create table public.activity_sources (
   function_name text primary key check (to_regprocedure(format('public.%I(uuid)', function_name)) is not null)
@@ -216,7 +224,10 @@ create table public.account_deletion_requests (
   status text not null default 'pending' check (status in ('pending', 'cancelled')),
   reason text check (length(reason) <= 500),
   requested_at timestamptz not null default now(),
-  scheduled_deletion_at timestamptz not null default now() + interval '30 days'
+  scheduled_deletion_at timestamptz not null default now() + interval '30 days',
+  -- When the account could last not be erased, and why. It is tried again a day later.
+  failed_at timestamptz,
+  failure text
 );
 create index on public.account_deletion_requests (scheduled_deletion_at) where status = 'pending';
 alter table public.account_deletion_requests enable row level security;
@@ -271,7 +282,7 @@ begin
 end $$;
 
 grant execute on function
-  public.profile_record_view, public.profile_get_public, public.profile_get_full, public.user_activity_counts,
+  public.profile_record_view, public.profile_get_public, public.profiles_get_public, public.profile_get_full, public.user_activity_counts,
   public.profile_search_users, public.user_get_lifetime_earnings_ledger, public.account_request_deletion,
   public.account_cancel_deletion
 to authenticated;

@@ -6,6 +6,7 @@ export const sharing = {
   x_share_sheet_copy_link: { en: 'Copy link', hi: 'लिंक कॉपी करें' },
   x_share_sheet_other_apps: { en: 'Other apps', hi: 'दूसरे ऐप' },
   x_share_sheet_send_to_nuvato_friends: { en: 'Send to Nuvato friends', hi: 'Nuvato दोस्तों को भेजें' },
+  x_share_sheet_more_friends: { en: 'Show more friends', hi: 'और दोस्त देखें' },
   x_share_sheet_search_friends: { en: 'Search friends', hi: 'दोस्त खोजें' },
   x2_share_sheet_shared_with_friend_one: {
     en: 'Shared with 1 friend{v2}.',

@@ -37,10 +37,17 @@ export const getFriendshipStatus = (otherUserId: string) =>
 /** Somebody whose profile did not load is known by the id alone. */
 export type Person = Partial<PublicProfile> & { id: string };
 
-const friendshipsThatAre = (status: FriendshipStatus) => supabase.from('friendships').select('*').eq('status', status);
+const friendshipsThatAre = (status: FriendshipStatus) =>
+  supabase
+    .from('friendships')
+    .select('id, requester_id, addressee_id, status, created_at, accepted_at')
+    .eq('status', status);
 const NEWEST_FIRST = { ascending: false };
 
-async function withOthers(me: string, friendships: Tables<'friendships'>[]) {
+async function withOthers<Row extends Pick<FriendshipRow, 'requester_id' | 'addressee_id'>>(
+  me: string,
+  friendships: Row[],
+) {
   const rows = friendships.map((row) => ({ row, id: row.requester_id === me ? row.addressee_id : row.requester_id }));
   const profiles = await batchProfiles(rows.map(({ id }) => id));
   return rows.map(({ row, id }) => ({ row, other: { ...profiles.get(id), id } }));
@@ -72,12 +79,27 @@ export async function getMyFriends({ limit = 50, offset = 0 } = {}): Promise<Fri
   const query = friendshipsThatAre('accepted')
     .or(`requester_id.eq.${me},addressee_id.eq.${me}`)
     .order('accepted_at', NEWEST_FIRST)
+    .order('id')
     .range(offset, offset + limit - 1);
   return (await withOthers(me, await dataOf(query))).map(({ row, other }) => ({
     friendship_id: row.id,
     accepted_at: row.accepted_at,
     friend: summaryOf(other),
   }));
+}
+
+/** The backend answers no more rows at once. */
+const MOST_ROWS = 1000;
+
+/** Everybody, for those who look for one of them by name. */
+export async function getAllFriends(): Promise<FriendEntry[]> {
+  const friends: FriendEntry[] = [];
+  let page: FriendEntry[];
+  do {
+    page = await getMyFriends({ limit: MOST_ROWS, offset: friends.length });
+    friends.push(...page);
+  } while (page.length === MOST_ROWS);
+  return friends;
 }
 
 export type FriendRequestEntry = Pick<Tables<'friendships'>, 'id' | 'status' | 'created_at'>;
