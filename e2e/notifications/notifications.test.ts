@@ -180,15 +180,21 @@ test('a snooze holds at once until it is ended, and quiet hours are set by the c
   expect(await prefs('quiet_start, quiet_end')).toEqual({ quiet_start: '23:15', quiet_end: '07:00' });
 });
 
-test('a tab finds its rows on later pages too', async () => {
+test('a tab finds its rows behind all others, and keeps to them', async () => {
   await seed(60);
   await sql(`select notify($1, 'wallet', 'wallet_credit', 'Old payment')`, ASHA);
   await sql(`update notifications set created_at = now() - interval '9 days' where title = 'Old payment'`);
   const page = await signedIn();
   await openInbox(page);
   await page.getByRole('button', { name: /^Notice 1\b/ }).waitFor();
-  await press(page, 'वॉलेट');
+  await press(page, 'वॉलेट 1');
   await page.getByRole('button', { name: /^Old payment/ }).waitFor();
+  // What arrives goes into its own tab, and is counted there.
+  await sql(`select notify($1, 'system', 'notice', 'A new rule')`, ASHA);
+  await page.getByRole('button', { name: /61$/ }).last().waitFor();
+  // Its toast goes, and no row stays.
+  await expect.poll(() => page.getByText('A new rule').filter({ visible: true }).count(), { timeout: 20_000 }).toBe(0);
+  expect(await page.getByRole('button', { name: /^Old payment/ }).count()).toBe(1);
 });
 
 test('whoever opens an event by its link has read what they were told of it', async () => {

@@ -42,20 +42,31 @@ export const DEFAULT_NOTIFICATION_PREFS: NotificationPrefs = {
   snooze_until: null,
 };
 
-type Page = { limit?: number; offset?: number; category?: string | null; lang?: string | null };
+type Page = {
+  limit?: number;
+  offset?: number;
+  category?: string | null;
+  /** Only these categories. */
+  categories?: string[];
+  /** All but these. */
+  otherThan?: string[];
+  lang?: string | null;
+};
 
 /** The newest first. */
-export const listNotifications = ({ limit = 30, offset = 0, category = null, lang = null }: Page = {}) =>
-  dataOf(
-    rpc('notifications_list', { p_limit: limit, p_offset: offset, p_category: category, p_lang: lang }),
-    'Failed to load notifications',
-  );
+export function listNotifications({ limit = 30, offset = 0, category = null, lang = null, ...of }: Page = {}) {
+  const page = { p_limit: limit, p_offset: offset, p_category: category, p_lang: lang };
+  const asked = { ...page, p_categories: of.categories, p_other_than: of.otherThan };
+  return dataOf(rpc('notifications_list', asked), 'Failed to load notifications');
+}
 
 /** Null when it can't be told. */
 export async function getUnreadCount(): Promise<number | null> {
   const { data, error } = await rpc('notifications_unread_count');
   return error ? null : data;
 }
+
+export const getUnreadByCategory = () => dataOf(rpc('notifications_unread_by_category'));
 
 /** Marking never fails for the caller; the answer says whether the backend has taken it. */
 export async function markRead({ notificationId }: { notificationId: string }): Promise<boolean> {

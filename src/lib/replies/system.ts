@@ -23,5 +23,6 @@ export interface SystemReplies {
   /** Null for somebody who has never chosen. */
   notification_prefs_get: NotificationPrefs | null;
   notifications_list: NotificationRecord[];
+  notifications_unread_by_category: Record<string, number>;
   notifications_status: { unread_count: number; preferences: NotificationPrefs | null };
 }

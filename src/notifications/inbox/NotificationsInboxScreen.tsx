@@ -15,57 +15,63 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/notifications';
 import { COLOR } from '@/design/theme/theme';
 import {
+  getUnreadByCategory,
   listNotifications,
   markAllRead,
   markRead,
   type NotificationRecord,
   subscribeToNotifications,
 } from '@/lib/api/notifications';
+import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { hasSpecificTarget, type NavigationRef, navigateForNotification } from '@/lib/notifications/routing';
 import { showAlert } from '@/platform/alert';
 import { LongList } from '@/platform/LongList';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import AppHeader from '@/shared/header/AppHeader';
+import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
 import { useNotifications } from '@/state/NotificationProvider';
 import { NotificationDetailSheet } from '../bell/NotificationDetailSheet';
-import { collapseByGroup, INBOX_TABS, type InboxTab, newestOfThreads, rowsOfTab } from './inboxRules';
+import {
+  categoriesOf,
+  collapseByGroup,
+  INBOX_TABS,
+  type InboxTab,
+  isOfTab,
+  newestOfThreads,
+  unreadOf,
+} from './inboxRules';
 import { NotificationRow } from './NotificationRow';
 
 const PAGE = 50;
-/** Fewer don't fill a screen, so nobody could scroll on to the next page. */
-const FEW = 10;
 const asRead = (row: NotificationRecord) => ({ ...row, is_read: true });
 
-/** Everything that a person was told, the newest first. */
+/** Everything that a person was told, the newest first. Each tab reads its own. */
 export function NotificationsInboxScreen() {
   const navigation = useNavigation();
   const t = useText();
   const { lang } = useLanguage();
   const userId = useAuth().user?.id;
   const { unreadCount, refresh } = useNotifications();
-  const load = (page: number) => listNotifications({ limit: PAGE, offset: (page - 1) * PAGE, lang });
-  const list = usePagedList([userId, lang], userId ? { pageSize: PAGE, load } : null);
-  useReloadOnReturn(list);
-  const { prepend, loadMore } = list;
-  const items = useMemo(() => newestOfThreads(list.items), [list.items]);
-  useEffect(() => (userId ? subscribeToNotifications(userId, prepend) : undefined), [userId, prepend]);
   const [tab, setTab] = useState<InboxTab>('all');
+  const load = (page: number) =>
+    listNotifications({ limit: PAGE, offset: (page - 1) * PAGE, lang, ...categoriesOf(tab) });
+  const list = usePagedList([userId, lang, tab], userId ? { pageSize: PAGE, load } : null);
+  const unread = useItem(userId, userId ? getUnreadByCategory : null);
+  useReloadOnReturn(list, unread);
+  useReloadOnArrival(unread);
+  const arrive = useEffectEvent((row: NotificationRecord) => isOfTab(tab, row.category) && list.prepend(row));
+  useEffect(() => (userId ? subscribeToNotifications(userId, (row) => arrive(row)) : undefined), [userId]);
   const [isMarking, setMarking] = useState(false);
   const [selected, setSelected] = useState<NotificationRecord | null>(null);
-  const entries = useMemo(() => collapseByGroup(rowsOfTab(items, tab)), [items, tab]);
-  const unread = useMemo(() => items.filter((row) => !row.is_read), [items]);
-  // What a tab holds may all be on later pages.
-  const isReadingOn = list.status === 'ready' && list.hasMore && !list.error && entries.length < FEW;
-  const statusOfNone = isReadingOn ? 'loading' : list.error ? 'failed' : 'empty';
-  useEffect(() => {
-    if (isReadingOn && !list.loading) void loadMore();
-  }, [isReadingOn, list.loading, loadMore]);
+  const entries = useMemo(() => collapseByGroup(newestOfThreads(list.items)), [list.items]);
+  const recount = () => Promise.all([refresh(), unread.reload()]);
 
   function open(row: NotificationRecord) {
     list.change(row.id, asRead);
-    void markRead({ notificationId: row.id }).then(refresh);
+    void markRead({ notificationId: row.id }).then(recount);
     const { id: notificationId, category, type, deep_link } = row;
     const payload = { notificationId, category, type, deep_link, ...row.action_data, source: 'inbox_tap' };
     if (hasSpecificTarget(payload)) navigateForNotification(navigation as NavigationRef, payload);
@@ -75,8 +81,8 @@ export function NotificationsInboxScreen() {
   async function markAll() {
     setMarking(true);
     if (await markAllRead()) {
-      for (const { id } of unread) list.change(id, asRead);
-      await refresh();
+      for (const { id, is_read } of list.items) if (!is_read) list.change(id, asRead);
+      await recount();
     } else showAlert(t('error'), t('nib_mark_all_failed'));
     setMarking(false);
   }
@@ -113,7 +119,7 @@ export function NotificationsInboxScreen() {
           contentContainerStyle={{ gap: 8, paddingHorizontal: 16 }}
         >
           {INBOX_TABS.map(({ key, labelKey, icon }) => {
-            const count = rowsOfTab(unread, key).length;
+            const count = unreadOf(key, unread.item ?? {});
             const label = count ? `${t(labelKey)} ${count > 99 ? '99+' : count}` : t(labelKey);
             return (
               <Chip
@@ -144,7 +150,7 @@ export function NotificationsInboxScreen() {
         renderItem={({ item }) => <NotificationRow notification={item} onPress={() => open(item)} />}
         ListEmptyComponent={
           <LoadState
-            status={list.status === 'ready' ? statusOfNone : list.status}
+            status={list.status}
             error={list.error}
             onRetry={list.reload}
             skeleton={<RowSkeleton />}
@@ -158,7 +164,7 @@ export function NotificationsInboxScreen() {
         ListFooterComponent={list.loading === 'more' ? <Spinner /> : null}
         refreshing={list.refreshing}
         onRefresh={list.refresh}
-        onEndReached={loadMore}
+        onEndReached={list.loadMore}
         onEndReachedThreshold={0.4}
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 24 }}

@@ -17,8 +17,17 @@ export type InboxEntry = NotificationRecord & { _stackCount: number };
 export const bucketKeyFor = (category: string): InboxTab =>
   INBOX_TABS.find(({ cats }) => cats.some((name) => name === category))?.key ?? 'system';
 
-export const rowsOfTab = (rows: NotificationRecord[], tab: InboxTab) =>
-  tab === 'all' ? rows : rows.filter((row) => bucketKeyFor(row.category) === tab);
+export const isOfTab = (tab: InboxTab, category: string) => tab === 'all' || bucketKeyFor(category) === tab;
+
+/** What a tab asks the backend for. */
+export function categoriesOf(tab: InboxTab): { categories?: string[]; otherThan?: string[] } {
+  if (tab === 'all') return {};
+  if (tab === 'system') return { otherThan: INBOX_TABS.flatMap(({ cats }) => [...cats]) };
+  return { categories: INBOX_TABS.flatMap(({ key, cats }) => (key === tab ? [...cats] : [])) };
+}
+
+export const unreadOf = (tab: InboxTab, byCategory: Record<string, number>) =>
+  Object.entries(byCategory).reduce((sum, [category, unread]) => sum + (isOfTab(tab, category) ? unread : 0), 0);
 
 /** Of each chat or post the newest message alone, as the backend lists them: it may have come after the others were read. */
 export function newestOfThreads(rows: NotificationRecord[]): NotificationRecord[] {

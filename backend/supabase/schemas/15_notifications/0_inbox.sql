@@ -217,13 +217,15 @@ return (public.notify_many(
 create function public.name_for_strangers() returns text language sql stable set search_path = ''
 return (select nullif(trim(full_name), '') from public.profiles where id = auth.uid() and verification_level > 0);
 
--- In the language asked for, else in the one that the person reads now. Of a chat, and of what is written below a post, only
+-- Of one category, of several, or of all but several. In the language asked for, else in the one that the person reads now. Of a chat, and of what is written below a post, only
 -- the newest is listed, or one talkative friend would fill the page: their group is the place that they lead to.
 create function public.notifications_list(
   p_limit integer default 30,
   p_offset integer default 0,
   p_category text default null,
-  p_lang text default null
+  p_lang text default null,
+  p_categories text[] default null,
+  p_other_than text[] default null
 ) returns table (
   id uuid, user_id uuid, category text, type text, priority text, is_critical boolean, title text, body text,
   action_data jsonb, deep_link text, group_key text, is_read boolean, read_at timestamptz, created_at timestamptz
@@ -238,7 +240,9 @@ begin atomic
       select coalesce(p_lang, case when pure_hindi_mode then 'hi' else preferred_language end, 'hi') as lang
       from public.my_profile
     ) as reader
-  where user_id = (select auth.uid()) and (p_category is null or category = p_category) and not (
+  where user_id = (select auth.uid()) and (p_category is null or category = p_category)
+    and (p_categories is null or category = any (p_categories)) and (p_other_than is null or category <> all (p_other_than))
+    and not (
     group_key = deep_link and exists (
       select from public.notifications as newer
       where newer.user_id = told.user_id and newer.group_key = told.group_key and newer.group_key = newer.deep_link
@@ -251,6 +255,14 @@ end;
 
 create function public.notifications_unread_count() returns integer language sql stable set search_path = ''
 return (select count(*) from public.notifications where user_id = (select auth.uid()) and not is_read);
+
+create function public.notifications_unread_by_category() returns jsonb language sql stable set search_path = ''
+return (
+  select coalesce(jsonb_object_agg(category, unread), '{}') from (
+    select category, count(*) as unread from public.notifications
+    where user_id = (select auth.uid()) and not is_read group by category
+  ) as counted
+);
 
 create function public.notifications_mark_read(p_notification_ids uuid[]) returns void
 language sql set search_path = ''
@@ -339,7 +351,8 @@ begin atomic
 end;
 
 grant execute on function
-  public.notifications_list, public.notifications_unread_count, public.notifications_mark_read,
+  public.notifications_list, public.notifications_unread_count, public.notifications_unread_by_category,
+  public.notifications_mark_read,
   public.notifications_mark_opened, public.notifications_mark_all_read, public.notification_prefs_get,
   public.notification_prefs_update, public.notifications_status, public.save_push_token_v2, public.save_push_token
 to authenticated;
