@@ -11,6 +11,9 @@ test('every alias leads to a role, and no role stands twice', () => {
 
 test.each([
   ['bijli wala', 'Electrician', 131],
+  ['Bijli mistri chahiye', 'Electrician', 136],
+  ['AC mistri', 'AC Repair & Service', 136],
+  ['raj mistri', 'Mason (Raj Mistry)', 136],
   ['मुझे दूध वाला चाहिए', 'Dairy Worker / Milkman', 130],
   ['PLUMBER!', 'Plumber', 106],
   ['physio', 'Physiotherapist', 80],

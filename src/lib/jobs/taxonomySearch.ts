@@ -7,7 +7,6 @@ export type RoleSearchOptions = { limit?: number; jobType?: string | null };
 type Typed = string | null | undefined;
 
 const STOP_WORDS = new Set('i a an the need want for job work ka ke ki kaam chahiye wala wali'.split(' '));
-const LONGEST_ALIASES_FIRST = Object.entries(SEARCH_ALIASES).sort(([a], [b]) => b.length - a.length);
 
 const norm = (text: Typed) =>
   (text ?? '')
@@ -15,7 +14,13 @@ const norm = (text: Typed) =>
     .replace(/[^a-z0-9\u0900-\u097f]+/g, ' ')
     .trim();
 
-const resolveAlias = (query: string) => LONGEST_ALIASES_FIRST.find(([word]) => ` ${query} `.includes(` ${word} `))?.[1];
+/** "Bijli mistri" is an electrician, not a mason: the first word says which. Of those that begin there, the longest counts. */
+function resolveAlias(query: string): string | undefined {
+  const placeOf = (word: string) => ` ${query} `.indexOf(` ${word} `);
+  const found = Object.keys(SEARCH_ALIASES).filter((word) => placeOf(word) >= 0);
+  const [first] = found.sort((a, b) => placeOf(a) - placeOf(b) || b.length - a.length);
+  return first && SEARCH_ALIASES[first];
+}
 
 function scoreTerm(role: FiledRole, term: string, aliasRole: string | undefined): number {
   if (role.en === aliasRole) return 120;

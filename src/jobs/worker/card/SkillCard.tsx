@@ -44,7 +44,7 @@ export function SkillCard({ skill, owner, dense, outlined }: Props) {
   const standing = [
     groupShort(skill.category_group, lang),
     labelOf(SKILL_LEVELS, skill.skill_level_self, lang),
-    skill.experience_months ? experienceLabel(skill.experience_months, lang) : '',
+    skill.experience_months === null ? '' : experienceLabel(skill.experience_months, lang),
   ];
   return (
     <Row

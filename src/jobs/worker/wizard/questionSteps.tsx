@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import {
   AVAILABLE_FOR_OPTIONS,
   LANGUAGE_OPTIONS,
@@ -18,11 +18,14 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { SPACE } from '@/design/theme/theme';
+import { v3GetMyTraits } from '@/lib/api/jobs/workerTraits';
+import { useItem } from '@/lib/loading/useItem';
+import { useEffectEvent } from '@/platform/useEffectEvent';
 import { ChoiceRow } from '../../form/ChoiceRow';
 import { BubblePicker, ChipMulti, optionsIn } from '../../form/choices';
 import { Muted } from '../../people/cardParts';
 import { fieldIcon } from './wizardIcons';
-import { questionOf, roleOptions, type WizardStepProps, yearsField } from './workerForm';
+import { isAnswered, questionOf, roleOptions, type WizardStepProps, yearsField, yearsOnCard } from './workerForm';
 
 export const StepHeading = ({ title, lead }: { title: string; lead: string }) => (
   <Stack>
@@ -114,6 +117,14 @@ export function StepRoleAndExtras({ form, change, meta }: WizardStepProps & { me
   const { role, answers } = form;
   // The roles fill several screens. They fold away once one is picked, or nobody would see the questions below.
   const [isPicking, setPicking] = useState(!role);
+  const skills = useItem([], async () => (await v3GetMyTraits()).skills).item;
+  const fillInYears = useEffectEvent(() => {
+    const years = yearsField(meta);
+    if (years && skills && !isAnswered(answers[years.key]))
+      change({ answers: { ...answers, ...yearsOnCard(meta, role, skills) } });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each role, as soon as the card is known
+  useEffect(() => fillInYears(), [role, skills]);
   const roles = roleOptions(meta, lang).filter(({ value }) => isPicking || value === role);
   return (
     <>

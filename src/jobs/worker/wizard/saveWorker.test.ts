@@ -17,7 +17,7 @@ const { v3GetMyTraits, v3UpsertMyTraits } = await import('@/lib/api/jobs/workerT
 const { offerSameRate } = await import('../sameRate');
 const { saveTraits, traitsFormOf } = await import('../traitsForm');
 const { saveFirstSkill, saveProfile } = await import('./saveWorker');
-const { isVerifiedNumber, newWorkerForm, storedWorkerForm } = await import('./workerForm');
+const { isVerifiedNumber, newWorkerForm, storedWorkerForm, yearsOnCard } = await import('./workerForm');
 afterAll(() => backend.close());
 
 const signIn = (name: string) => supabase.auth.signInWithPassword({ email: `${name}@nuvato.test`, password: PASSWORD });
@@ -70,6 +70,10 @@ test('years that were changed in the wizard reach the skill on the card, and not
   const rate = { payMode: 'from', payMinPaise: 25_050, payUnit: 'per_visit', headline: 'Taps and tanks' };
   await v3SaveSkill({ ...rate, skillId: id, categoryGroup: category_group, role, experienceMonths: 48 });
   const skill = await onCard();
+  // Whoever picks the role in the wizard finds the years that the card has now.
+  const trade = getMeta('TRADE') ?? expect.unreachable();
+  expect(yearsOnCard(trade, role, (await v3GetMyTraits()).skills)).toEqual({ years_experience: '3_5' });
+  expect(yearsOnCard(trade, 'Electrician', (await v3GetMyTraits()).skills)).toEqual({});
 
   await save('3_5');
   expect(await onCard()).toEqual(skill);

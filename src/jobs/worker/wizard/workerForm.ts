@@ -73,6 +73,13 @@ export const monthsOf = (band: string) => Number.parseInt(band, 10) * 12;
 export const bandOf = ({ options }: MetaProfileField, months: number | null): string =>
   options.filter(({ value }) => months !== null && monthsOf(value) <= months).at(-1)?.value ?? '';
 
+/** What the worker's card says of their years in a role. */
+export function yearsOnCard(meta: MetaCategory, role: string | null, skills: MyTraits['skills']): Answers {
+  const years = yearsField(meta);
+  const skill = skills.find((one) => one.role === role);
+  return years && skill ? { [years.key]: bandOf(years, skill.experience_months) } : {};
+}
+
 /** The form as the worker has last saved it. */
 export function storedWorkerForm(blank: WorkerForm, { profile, traits, skills }: MyTraits): WorkerForm {
   if (!profile) return blank;
@@ -91,10 +98,8 @@ export function storedWorkerForm(blank: WorkerForm, { profile, traits, skills }:
   const roles = rolesOf(meta);
   const picked = roles.find((name) => name === picked_role) ?? roles.find((name) => name === role) ?? null;
   // The years may have been changed on the card since.
-  const years = yearsField(meta);
-  const skill = skills.find((one) => one.role === picked);
-  if (years && skill) answers[years.key] = bandOf(years, skill.experience_months);
-  return { ...basics, step: STEP.basics, workType: meta.key, role: picked, answers };
+  const current = { ...answers, ...yearsOnCard(meta, picked, skills) };
+  return { ...basics, step: STEP.basics, workType: meta.key, role: picked, answers: current };
 }
 
 export const isAnswered = (answer?: string | string[]) => Boolean(answer?.length);
