@@ -60,6 +60,21 @@ export const OPERATION_REFUSALS: Sentences = {
     'Your worker card is switched off. Switch on “I am looking for work” to apply.',
     'आपका कामगार कार्ड बंद है। आवेदन के लिए “मुझे काम चाहिए” चालू करें।',
   ],
+  company_required: [
+    'Add your company details to post a regular job.',
+    'नियमित नौकरी डालने के लिए पहले अपनी कंपनी की जानकारी भरें।',
+  ],
+  job_level_required: [
+    'You need Level {level} verification to post this job.',
+    'यह नौकरी डालने के लिए लेवल {level} सत्यापन चाहिए।',
+  ],
+  job_removed: [
+    "This job was removed by Nuvato and can't be posted again. Post a new job instead.",
+    'यह नौकरी Nuvato ने हटा दी थी, इसे दोबारा पोस्ट नहीं कर सकते। नई नौकरी डालें।',
+  ],
+  repost_required: ['To make this job live again, repost it.', 'इस नौकरी को फिर से चालू करने के लिए इसे दोबारा पोस्ट करें।'],
+  job_part_locked: ["That can't be changed on a posted job.", 'पोस्ट की गई नौकरी में यह बदला नहीं जा सकता।'],
+  otp_expired: ['That code has expired or is wrong. Ask for a new one.', 'यह कोड पुराना है या गलत है। नया कोड मँगाएँ।'],
   cannot_withdraw: ['This application can no longer be withdrawn.', 'यह आवेदन अब वापस नहीं लिया जा सकता।'],
   comment_too_short: ['Write a few more words.', 'थोड़ा और लिखें।'],
   comment_not_found: ['That question no longer exists.', 'यह सवाल अब मौजूद नहीं है।'],

@@ -15,7 +15,10 @@ begin
   elsif code = 'account_banned' or not public.job_author_stands(person.id) then
     perform public.refuse('account_banned', 'This account cannot post jobs.', 403);
   elsif code is not null then
-    perform public.refuse(code, format('Verification level %s required to post this job.', needed), 403);
+    perform public.refuse(
+      'job_level_required', format('Verification level %s required to post this job.', needed), 403,
+      jsonb_build_object('level', needed)
+    );
   elsif p_employer_type = 'regular' and not exists (select from public.job_company_profiles where user_id = person.id) then
     perform public.refuse('company_required', 'Add your company details to post a regular job.');
   end if;
