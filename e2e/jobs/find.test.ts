@@ -148,13 +148,22 @@ test('who withdrew applies again once the job is posted anew, and is offered it 
     `update wallets set balance_paise = 100 where id = user_wallet((select id from profiles where handle = 'rajesh_pal'))`,
   );
   const worker = await openAs(app, 'rajesh_pal', `/jobs/${cardId}`);
-  const apply = worker.getByRole('button', { name: 'इस काम के लिए आवेदन करें' });
+  const apply = worker.getByRole('button', { name: 'इस काम के लिए आवेदन करें', disabled: false });
+  let line = Promise.resolve();
+  await worker.route('**/job_applications_v2?*', (route) => line.then(() => route.continue()));
   const applyNow = async () => {
     await apply.click();
+    // On a slow line the page hasn't read the new application yet.
+    let letThrough = () => {};
+    line = new Promise((resolve) => {
+      letThrough = resolve;
+    });
     await press(worker, 'आवेदन भेजें');
     await worker.getByRole('alertdialog').getByText('आपका आवेदन भेज दिया गया।').waitFor();
-    expect(await apply.count()).toBe(0);
     await answer(worker, 'ठीक है');
+    await worker.getByRole('alertdialog').waitFor({ state: 'detached' });
+    expect(await apply.count()).toBe(0);
+    letThrough();
     await worker.getByText('इंतज़ार में', { exact: true }).waitFor();
   };
   await press(worker, '10 NC में खोलें');

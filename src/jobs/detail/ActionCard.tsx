@@ -24,6 +24,9 @@ export function ActionCard({ page }: { page: JobPage }) {
   const { lang } = useLanguage();
   const [isApplying, setApplying] = useState(false);
   const { card, application } = page;
+  // Until the page has read the new application, it would offer to apply once more.
+  const [sentOver, setSentOver] = useState<unknown>();
+  const isSent = sentOver !== undefined && sentOver === application.item;
   // Until it is known, "Apply" could be offered to somebody who has applied, or who works here.
   const unknown = [application, page.engagements].find(({ status }) => status === 'loading' || status === 'failed');
   if (unknown) return <LoadState {...unknown} onRetry={unknown.reload} skeleton={<InlineLoader />} />;
@@ -32,7 +35,7 @@ export function ActionCard({ page }: { page: JobPage }) {
     <Card>
       <SafetyNote text={pick(MONEY_LINE, lang)} />
       {card.status === 'active' ? (
-        <PrimaryButton icon="paper-plane" label={t('jcd_apply')} onPress={() => setApplying(true)} />
+        <PrimaryButton icon="paper-plane" label={t('jcd_apply')} disabled={isSent} onPress={() => setApplying(true)} />
       ) : (
         <Text weight={800} align="center" tone="body">
           {t(card.status === 'filled' ? 'jcd_filled' : 'jcd_ended')}
@@ -43,6 +46,7 @@ export function ActionCard({ page }: { page: JobPage }) {
         page={page}
         onOpen={() => setApplying(true)}
         onClose={() => setApplying(false)}
+        onSent={() => setSentOver(application.item)}
       />
     </Card>
   );

@@ -17,9 +17,9 @@ import { GhostButton, PrimaryButton, S, T } from '../kit/jobsKit';
 import { useMine } from '../kit/useMine';
 import type { JobPage } from './useJobPage';
 
-type Props = { visible: boolean; page: JobPage; onOpen: () => void; onClose: () => void };
+type Props = { visible: boolean; page: JobPage; onOpen: () => void; onClose: () => void; onSent: () => void };
 
-export function ApplySheet({ visible, page: { card, application, reload }, onOpen, onClose }: Props) {
+export function ApplySheet({ visible, page: { card, reload }, onOpen, onClose, onSent }: Props) {
   const t = useText();
   const { navigate } = useGatedNavigation();
   const { trackEngage } = useInterestTracker('jobs');
@@ -51,17 +51,13 @@ export function ApplySheet({ visible, page: { card, application, reload }, onOpe
   function sent() {
     trackEngage(group, card.role);
     setNote('');
+    onSent();
     onClose();
     showAlert('', t('jcd_app_sent'));
   }
 
   const send = useAction(
-    () =>
-      v2ApplyToCard(card.id, mine?.profile?.id, note.trim())
-        // Until the page knows of it, it offers to apply.
-        .then(application.reload)
-        .then(sent, refused)
-        .then(reload),
+    () => v2ApplyToCard(card.id, mine?.profile?.id, note.trim()).then(sent, refused).then(reload),
     { failed: t('jcd_failed') },
   );
 

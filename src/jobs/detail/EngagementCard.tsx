@@ -31,14 +31,15 @@ export function EngagementCard({ page, engagement }: { page: JobPage; engagement
     await Promise.all([page.reload(), isComplete && tell('', t('jcd_complete_done'))]);
     setRating(isComplete);
   });
-  const { id, status, rating, application_id: applicationId } = engagement;
-  const worker = page.applicants.item?.find(({ applicant_id }) => applicant_id === engagement.worker_id);
+  const { id, status, rating, worker, conversation_id: conversationId, application_id: applicationId } = engagement;
+  // Work that the employer has entered by hand has no chat yet.
+  const chat = conversationId ? { conversationId } : applicationId && { applicationId };
   return (
     <Card>
       <Row gap={S.sm}>
         <Icon name="briefcase" color={C.primaryDark} />
         <Text heading grow {...T.cardTitle}>
-          {[t('jcd_work_status'), worker?.name].filter(Boolean).join(' · ')}
+          {[t('jcd_work_status'), worker].filter(Boolean).join(' · ')}
         </Text>
         {/* Work of which nobody has spoken isn't cancelled: whether it goes on is asked below. */}
         {workStanding(engagement, side) !== 'lapsed' && <StatusPill tone={engTone(status)} />}
@@ -49,7 +50,7 @@ export function EngagementCard({ page, engagement }: { page: JobPage; engagement
         </Text>
       ) : null}
       <DayAndPlace day={engagement.start_date} place={engagement.work_place} cityId={page.card.city_id} />
-      <WorkAnswers work={engagement} engagementId={id} side={side} actions={work} of={worker?.name} />
+      <WorkAnswers work={engagement} engagementId={id} side={side} actions={work} of={worker} />
       {rating?.window_open && !rating.i_have_rated && (
         <Button
           look="outlined"
@@ -68,12 +69,12 @@ export function EngagementCard({ page, engagement }: { page: JobPage; engagement
           text={t('jcd_you_rated', { n: rating.my_overall ?? '—' })}
         />
       )}
-      {applicationId && (
+      {chat && (
         <GhostButton
           tone="primary"
           icon="chatbubble-outline"
           label={t('jcd_open_chat')}
-          onPress={() => navigate('HireChat', { applicationId })}
+          onPress={() => navigate('HireChat', chat)}
         />
       )}
       <JobRatingModal

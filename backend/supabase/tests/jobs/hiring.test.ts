@@ -5,6 +5,8 @@ const { rows, one, idOf, as, call, postCard, apply, meet, finishWork, letPass, r
 const [BOSS, WORKER, STRANGER] = ['ritu_saxena', 'rajesh_pal', 'nitin_khare'];
 const answer = (who: string, p_deal_id: string, p_action = 'accept') =>
   call(who, 'hire_respond_deal', { p_deal_id, p_action });
+// biome-ignore lint/suspicious/noExplicitAny: rows as the tests find them
+type Row = any;
 const kinds = (view: { messages: { message_type: string }[] }) => view.messages.map((message) => message.message_type);
 
 test('a counter offer is accepted, and confirmations in the chat and on the card complete one engagement', async () => {
@@ -318,7 +320,7 @@ test.each(['rejected', 'withdrawn'])(
 
     // One that is still open stays as it is.
     await job.move('shortlisted');
-    expect([await accept(await invite()), await isNow(), await told()]).toMatchObject([{ ok: true }, 'shortlisted', 0]);
+    expect([await accept(await invite()), await isNow(), await told()]).toMatchObject([{ ok: true }, 'shortlisted', 1]);
 
     await close();
     const yes = await invite();
@@ -327,10 +329,44 @@ test.each(['rejected', 'withdrawn'])(
       my_application_status: null,
     });
     for (const _press of [1, 2]) expect(await accept(yes)).toMatchObject({ ok: true });
-    expect([await isNow(), await told()]).toEqual(['pending', 1]);
+    expect([await isNow(), await told()]).toEqual(['pending', 2]);
     expect(await job.propose(WORKER, 500)).toMatchObject({ ok: true });
   },
 );
+
+test('an employer hears the yes of a worker who has finished the job already', async () => {
+  const job = await finishWork(BOSS, WORKER);
+  await rows('update job_cards_v2 set openings = 2 where id = $1', job.card);
+  const invitation = { p_job_card_id: job.card, p_worker_user_id: await idOf(WORKER) };
+  const { invite_id: p_invite_id } = await call(BOSS, 'job_v3_invite_worker', invitation);
+  for (const _press of [1, 2]) await call(WORKER, 'job_v3_respond_invite', { p_invite_id, p_action: 'accepted' });
+  expect(
+    await rows(`select title from notifications where deep_link = $1`, `/jobs/applicant/${job.application}`),
+  ).toEqual([{ title: expect.stringMatching(/^(Invitation accepted|न्योता मान लिया): \S/) }]);
+  expect(await one('select status from job_applications_v2 where id = $1', job.application)).toBe('hired');
+});
+
+test('who applies anew has a new note in the chat, and a place of their own beside the work that was called off', async () => {
+  const job = await meet(BOSS, WORKER);
+  const isNow = () =>
+    one('select status from job_applications_v2 where id = $1', job.application) as Promise<string | undefined>;
+  await job.move('hired');
+  const engagement = { p_engagement_id: (await job.engagements())[0]?.id };
+  await call(WORKER, 'job_v2_withdraw_application', { p_application_id: job.application });
+  await call(BOSS, 'job_v3_invite_worker', { p_job_card_id: job.card, p_worker_user_id: await idOf(WORKER) });
+  const anew = { p_card_id: job.card, p_cover_note: 'This time I bring my brother' };
+  for (const _press of [1, 2]) await call(WORKER, 'job_v2_apply_to_card', anew);
+  const said = (await job.view()).messages.filter((message: Row) => message.message_type === 'job_context');
+  expect(said.map(({ metadata }: Row) => metadata.cover_note)).toEqual([undefined, anew.p_cover_note]);
+
+  // The two find that it was done after all.
+  for (const who of [BOSS, WORKER])
+    expect(await call(who, 'job_v2_complete_engagement', engagement)).toMatchObject({ ok: true });
+  expect(await job.engagements()).toMatchObject([{ status: 'completed' }]);
+  expect([await isNow(), await job.hiredCount()]).toEqual(['pending', 0]);
+  await job.move('hired');
+  expect([await isNow(), await job.hiredCount()]).toEqual(['hired', 1]);
+});
 
 test('an invitation from before the employer declined opens nothing, nor does a switched-off card apply', async () => {
   const job = await meet(BOSS, WORKER);

@@ -92,6 +92,23 @@ test('no words, purchases or parcels reach whoever has blocked the sender', asyn
     100,
   );
 
+  // A number is sold with the post, unless its employer wants to be reached in the app alone.
+  const posted = await postCard(BOSS);
+  await offer('ravi_bharti', posted);
+  const share = async (shares: boolean) =>
+    rows(
+      `insert into worker_contacts (user_id, share_contact) values ($1, $2)
+       on conflict (user_id) do update set share_contact = excluded.share_contact`,
+      await idOf(BOSS),
+      shares,
+    );
+  const number = async () =>
+    (await call('ravi_bharti', 'job_v3_card_detail', { p_card_id: posted })).card.contact_phone;
+  await share(true);
+  expect(await number()).toMatch(/^\+91/);
+  await share(false);
+  expect(await number()).toBeNull();
+
   expect(await begin(STRANGER)).toEqual({ ...all('person_unreachable'), hire: 'done', repost: 'done', post: 'done' });
   const card = await postCard(STRANGER);
   const invitation = { p_job_card_id: card, p_worker_user_id: await idOf(WORKER) };
