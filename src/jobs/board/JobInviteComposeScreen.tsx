@@ -30,7 +30,7 @@ export function JobInviteComposeScreen() {
   const { lang } = useLanguage();
   const { goBack, dispatch } = useNavigation();
   const { jobCardId, workerUserId, workerProfileId, workerName, role } = useJobsRoute<'JobInviteCompose'>();
-  const live = useMine(() => v3MyJobPosts({ includeClosed: false, limit: 20 }));
+  const live = useMine(() => v3MyJobPosts({ includeClosed: false, limit: 1000 }));
   const cards = live.item ?? [];
   const [picked, setPicked] = useState(jobCardId);
   const chosen = cards.length === 1 ? cards[0] : cards.find(({ id }) => id === picked);

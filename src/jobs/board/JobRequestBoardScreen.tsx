@@ -10,7 +10,7 @@ import { useScreenTrack } from '@/lib/analytics';
 import { type JobRequestRow, v3CloseRequest, v3ListRequests } from '@/lib/api/jobs/board';
 import { groupLabel } from '@/lib/jobs/taxonomyLookups';
 import { useAction } from '@/lib/loading/useAction';
-import { useItem } from '@/lib/loading/useItem';
+import { usePagedList } from '@/lib/loading/usePagedList';
 import AppHeader from '@/shared/header/AppHeader';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useHasTabBar } from '@/shared/navigation/useHasTabBar';
@@ -23,6 +23,8 @@ import { useJobsRoute } from '../kit/mode';
 import { RequestSheet, type Side } from './RequestSheet';
 import { RequestWords } from './RequestWords';
 
+const PAGE = 30;
+
 /** A city's notice board for work that no category covers. It opens on what the other side has written. */
 export function JobRequestBoardScreen() {
   useScreenTrack('job_request_board', 'jobs');
@@ -34,7 +36,10 @@ export function JobRequestBoardScreen() {
   const ownSide = needsHelp ? 'need_help' : 'want_work';
   const [shown, show] = useState<Side>(needsHelp ? 'want_work' : 'need_help');
   const [isWriting, setWriting] = useState(false);
-  const rows = useItem([cityId, shown], async () => (cityId ? v3ListRequests({ cityId, side: shown }) : []));
+  const rows = usePagedList([cityId, shown], {
+    pageSize: PAGE,
+    load: (page) => v3ListRequests({ cityId, side: shown, limit: PAGE, offset: (page - 1) * PAGE }),
+  });
   const write = () => setWriting(requireAuth());
   usePostHandler(write);
 
@@ -62,7 +67,6 @@ export function JobRequestBoardScreen() {
       />
       <CardList
         rows={rows}
-        keyOf={({ id }) => id}
         card={(row) => <Request row={row} onClosed={rows.reload} />}
         empty={{
           icon: 'megaphone-outline',

@@ -9,22 +9,22 @@ import { timeAgo } from '@/lib/values/ages';
 import { SendBox } from '@/shared/comments/SendBox';
 import { AnsweredNote } from '../kit/AnsweredNote';
 import { C, T } from '../kit/jobsKit';
+import { MoreNotes } from '../kit/MoreNotes';
 import type { JobPage } from './useJobPage';
 
 /** Public questions about a job, which its owner answers. */
 export function Questions({ page: { card, isOwner, isOpen, comments } }: { page: JobPage }) {
   const t = useText();
   const { lang } = useLanguage();
-  const list = comments.item ?? [];
   return (
     <Card>
       <Stack>
         <Text heading {...T.cardTitle}>
-          {t('jcd_qa', { n: list.length })}
+          {t('jcd_qa', { n: `${comments.items.length}${comments.hasMore ? '+' : ''}` })}
         </Text>
         <Text {...T.meta}>{t('jcd_qa_hint')}</Text>
       </Stack>
-      {list.map((question) => (
+      {comments.items.map((question) => (
         <AnsweredNote
           key={question.id}
           author={question.commenter_display || t('jcd_user')}
@@ -41,6 +41,7 @@ export function Questions({ page: { card, isOwner, isOpen, comments } }: { page:
           }}
         />
       ))}
+      <MoreNotes list={comments} />
       {comments.status === 'failed' && <LoadState status="failed" error={comments.error} onRetry={comments.reload} />}
       {isOpen && (
         <SendBox

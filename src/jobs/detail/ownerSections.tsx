@@ -95,16 +95,16 @@ export function ClosedCard({ page: { card, reload } }: { page: JobPage }) {
 export function Applicants({ page: { card, applicants } }: { page: JobPage }) {
   const t = useText();
   const { navigate } = useGatedNavigation();
-  if (!applicants.item?.length) return null;
+  if (!applicants.item?.count) return null;
   return (
     <Card gap={0}>
       <SectionHeader
-        title={t('jcd_applications', { n: applicants.item.length })}
+        title={t('jcd_applications', { n: applicants.item.count })}
         actionLabel={t('jcd_inbox')}
         onAction={() => navigate('EmployerApplications', { cardId: card.id })}
         style={{ marginBottom: 0 }}
       />
-      {applicants.item.map(({ id, name, cover_note, status }) => (
+      {applicants.item.newest.map(({ application_id: id, applicant_name: name, cover_note, status }) => (
         <Tap key={id} row gap={S.sm} padY={S.sm} onPress={() => navigate('ApplicantCard', { applicationId: id })}>
           <IconTile name="person" size={36} color={C.primaryDark} />
           <Stack grow>

@@ -9,7 +9,7 @@ import { useText } from '@/design/texts/jobs';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR } from '@/design/theme/theme';
 import { v3MyInvites } from '@/lib/api/jobs/invitations';
-import { v3MyJobPosts, v3PendingApplicationCount } from '@/lib/api/jobs/myWork';
+import { v3MyWorkCounts } from '@/lib/api/jobs/myWork';
 import { v3WorkerCard } from '@/lib/api/jobs/workerCards';
 import { compact } from '@/lib/values/numbers';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
@@ -42,9 +42,7 @@ function Cell({ icon, label, line, count = 0, onPress }: CellProps) {
 export function EmployerRow() {
   const t = useText();
   const { navigate } = useGatedNavigation();
-  const pendingApps = useMine(v3PendingApplicationCount).item ?? 0;
-  const posts = useMine(() => v3MyJobPosts({ limit: 20 })).item ?? [];
-  const live = posts.filter(({ status }) => status === 'active').length;
+  const { awaiting_me: pendingApps = 0, posts = 0, live_posts: live = 0 } = useMine(v3MyWorkCounts).item ?? {};
   return (
     <Row gap={S.sm} align="stretch">
       <Cell
@@ -57,7 +55,7 @@ export function EmployerRow() {
       <Cell
         icon="briefcase"
         label={t('jhsx_my_job_posts')}
-        line={posts.length > 0 ? t('jhsx_live', { n: live }) : t('jhsx_none_yet')}
+        line={posts > 0 ? t('jhsx_live', { n: live }) : t('jhsx_none_yet')}
         onPress={() => navigate('MyApplications', { initialTab: 'posted' })}
       />
     </Row>
@@ -72,7 +70,8 @@ export function WorkerRows() {
   // As employers see it: who has work today isn't free, whatever the card says.
   const shown = useMine(() => v3WorkerCard()).item;
   const isFree = shown?.ok ? shown.worker.available_now : card?.available_now;
-  const invites = useMine(() => v3MyInvites('pending')).item ?? [];
+  const newest = useMine(() => v3MyInvites('pending', { limit: 1 })).item?.[0];
+  const { invites = 0 } = useMine(v3MyWorkCounts).item ?? {};
   const completeness =
     card?.profile_completeness == null ? '' : ` · ${card.profile_completeness}% ${t('jhsx_complete')}`;
   return (
@@ -103,16 +102,16 @@ export function WorkerRows() {
           </Gradient>
         </Tap>
       )}
-      {invites.length > 0 && (
+      {newest && invites > 0 && (
         <EscapeRow
           icon="mail-unread"
           color={C.purple}
           title={
-            invites.length === 1
+            invites === 1
               ? t('jhsx_an_employer_invited_you_to')
-              : t('jhsx_employers_invited_you_to_apply', { length: invites.length })
+              : t('jhsx_employers_invited_you_to_apply', { length: invites })
           }
-          body={invites[0]?.title}
+          body={newest.title}
           onPress={() => navigate('JobInvites')}
         />
       )}

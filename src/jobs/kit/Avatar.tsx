@@ -35,5 +35,5 @@ export function Avatar({ uri, name, icon, size = 44, color = C.primaryDark }: Pr
       )}
     </Stack>
   );
-  return uri ? <CachedImage source={{ uri }} recyclingKey={uri} style={round} fallback={letters} /> : letters;
+  return uri ? <CachedImage small source={{ uri }} recyclingKey={uri} style={round} fallback={letters} /> : letters;
 }

@@ -1,31 +1,33 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { FlatList } from 'react-native';
 import { LoadState } from '@/design/basics/LoadState';
+import { Spinner } from '@/design/basics/Spinner';
 import { C, S } from '@/design/theme/jobs';
-import type { LoadedItem } from '@/lib/loading/useItem';
+import type { PagedList } from '@/lib/loading/usePagedList';
 import { EmptyState, SkeletonList, useListBottomPadding } from './frames';
 
-type Props<Row> = {
-  rows: LoadedItem<Row[]>;
-  keyOf: (row: Row) => string;
+type Props<Row extends { id: string }> = {
+  rows: PagedList<Row>;
   card: (row: Row) => ReactElement;
   empty: ComponentProps<typeof EmptyState>;
 };
 
-/** A short list of cards that comes in one answer, in all its states. */
-export function CardList<Row>({ rows, keyOf, card, empty }: Props<Row>) {
+/** A list of cards in all its states. It reads on as somebody scrolls. */
+export function CardList<Row extends { id: string }>({ rows, card, empty }: Props<Row>) {
   const paddingBottom = useListBottomPadding();
   return (
     <FlatList
-      data={rows.item}
-      keyExtractor={keyOf}
+      data={rows.items}
+      keyExtractor={({ id }) => id}
       renderItem={({ item }) => card(item)}
       refreshing={rows.refreshing}
       onRefresh={rows.refresh}
+      onEndReached={rows.loadMore}
+      ListFooterComponent={rows.loading === 'more' ? <Spinner color={C.primaryDark} /> : null}
       contentContainerStyle={{ flexGrow: 1, padding: S.lg, paddingBottom }}
       ListEmptyComponent={
         <LoadState
-          status={rows.status === 'missing' ? 'ready' : rows.status}
+          status={rows.status === 'empty' ? 'ready' : rows.status}
           error={rows.error}
           onRetry={rows.reload}
           color={C.primaryDark}

@@ -19,11 +19,10 @@ import { type TabProps, useTabRows } from './useTabRows';
 export function AlertsTab({ onChanged }: TabProps) {
   const t = useText();
   const { navigate } = useGatedNavigation();
-  const { rows, reload } = useTabRows(v3MySavedSearches, onChanged);
+  const { rows, reload } = useTabRows(() => v3MySavedSearches(), onChanged);
   return (
     <CardList
       rows={rows}
-      keyOf={({ id }) => id}
       card={(row) => <AlertCard row={row} reload={reload} />}
       empty={{
         icon: 'notifications-outline',

@@ -1,9 +1,7 @@
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { type TextKey, useText } from '@/design/texts/jobs';
-import { type MyApplication, v2GetMyApplications } from '@/lib/api/jobs/applications';
-import { type JobEngagementRow, v2GetMyWork } from '@/lib/api/jobs/engagements';
-import { v2GetPublicProfile } from '@/lib/api/jobs/publicProfile';
+import { type MyWorkRow, v3MyWork } from '@/lib/api/jobs/myWork';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import { formatAge } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
@@ -13,33 +11,15 @@ import { applicationLook } from '../kit/applicationStatus';
 import { CardList } from '../kit/CardList';
 import { Age, OpeningCard } from '../kit/cardParts';
 import { Chip, GhostButton, T, TONES } from '../kit/jobsKit';
-import { useMine } from '../kit/useMine';
-
-type Work = JobEngagementRow & { employer?: string };
-
-/** Work that was agreed on in a chat, with no application to show it. */
-async function readRunningWork(): Promise<Work[]> {
-  const mine = await v2GetMyWork();
-  return Promise.all(
-    mine
-      .filter(({ application_id, conversation_id }) => !application_id && conversation_id)
-      .map(async (work) => ({ ...work, employer: (await v2GetPublicProfile(work.employer_id))?.display_name })),
-  );
-}
-
-const readAll = async () => {
-  const [work, applications] = await Promise.all([readRunningWork(), v2GetMyApplications()]);
-  return [...work.map((row) => ({ id: row.id, work: row })), ...applications.map((row) => ({ id: row.id, row }))];
-};
+import { useMyRows } from '../kit/useMyRows';
 
 export function ApplicationsTab() {
   const t = useText();
   const { navigate } = useGatedNavigation();
   return (
     <CardList
-      rows={useMine(readAll)}
-      keyOf={({ id }) => id}
-      card={(entry) => ('work' in entry ? <RunningWork work={entry.work} /> : <Application row={entry.row} />)}
+      rows={useMyRows(v3MyWork)}
+      card={(row) => (row.job_card_id ? <Application row={row} /> : <AgreedWork work={row} />)}
       empty={{
         icon: 'document-text-outline',
         title: t('mjx_no_applications_yet'),
@@ -51,7 +31,8 @@ export function ApplicationsTab() {
   );
 }
 
-function RunningWork({ work }: { work: Work }) {
+/** Work that was agreed on in a chat, with no application to show it. */
+function AgreedWork({ work }: { work: MyWorkRow }) {
   const t = useText();
   const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
@@ -63,13 +44,13 @@ function RunningWork({ work }: { work: Work }) {
   return (
     <OpeningCard
       accent={TONES[tone].fg}
-      spoken={[role, work.employer, pay, state]}
+      spoken={[role, work.employer_name, pay, state]}
       onPress={open}
       top={<Chip size="sm" tone={tone} icon={icon} label={state} />}
       body={
         <>
           <Text {...T.cardTitle} lines={2}>
-            {[role, work.employer].filter(Boolean).join(' · ')}
+            {[role, work.employer_name].filter(Boolean).join(' · ')}
           </Text>
           {pay && <Text {...T.body}>{pay}</Text>}
         </>
@@ -87,28 +68,27 @@ const ENDS: Record<string, TextKey> = {
   removed: 'mjx_post_removed',
 };
 
-function Application({ row }: { row: MyApplication }) {
+function Application({ row }: { row: MyWorkRow }) {
   const t = useText();
   const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
   const cityId = useCity().selectedCity?.id;
-  const card = row.job_cards_v2;
   const { status, ...look } = applicationLook(row.status);
-  // Who still waits reads how the post stands. One that was removed isn't there any more.
-  const end = WAITING.includes(status) && card?.status !== 'active' && ENDS[card?.status ?? 'removed'];
+  // Who still waits reads how the post stands.
+  const end = WAITING.includes(status) && ENDS[row.card_status ?? ''];
   const { tone, icon } = end ? applicationLook('rejected') : look;
-  const title = card?.title || t('mjx_job');
-  const role = card?.role && roleLabel(card.role, lang);
+  const title = row.title || t('mjx_job');
+  const role = row.role && roleLabel(row.role, lang);
   const state = t(end || `mjx_status_${status}`);
   return (
     <OpeningCard
       accent={TONES[tone].fg}
-      spoken={[title, role, state, formatAge(row.applied_at, lang)]}
-      onPress={() => navigate('JobCardDetail', { cardId: row.job_card_id })}
+      spoken={[title, role, state, formatAge(row.since, lang)]}
+      onPress={() => navigate('JobCardDetail', { cardId: row.job_card_id ?? '' })}
       top={
         <>
           <Chip size="sm" tone={tone} icon={icon} label={state} />
-          <Age of={row.applied_at} />
+          <Age of={row.since} />
         </>
       }
       body={
@@ -128,7 +108,7 @@ function Application({ row }: { row: MyApplication }) {
         <GhostButton
           icon="search"
           label={t('mjx_see_similar_jobs')}
-          onPress={() => navigate('JobResults', { mode: 'WORK', cityId, role: card?.role })}
+          onPress={() => navigate('JobResults', { mode: 'WORK', cityId, role: row.role })}
         />
       )}
       {status !== 'rejected' && status !== 'withdrawn' && (

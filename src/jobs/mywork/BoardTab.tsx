@@ -23,7 +23,6 @@ export function BoardTab({ onChanged }: TabProps) {
   return (
     <CardList
       rows={rows}
-      keyOf={({ id }) => id}
       card={(row) => <MyRequest row={row} reload={reload} />}
       empty={{
         icon: 'megaphone-outline',

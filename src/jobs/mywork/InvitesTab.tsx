@@ -3,6 +3,7 @@ import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { type JobInvite, v3MyInvites, v3RespondInvite } from '@/lib/api/jobs/invitations';
+import type { Part } from '@/lib/api/jobs/myWork';
 import { payRange } from '@/lib/jobs/payRange';
 import { useAction } from '@/lib/loading/useAction';
 import { formatAge } from '@/lib/values/ages';
@@ -13,14 +14,16 @@ import { C, Chip, GhostButton, PrimaryButton, S, T } from '../kit/jobsKit';
 import { isWorthShowing } from '../search/trust';
 import { type TabProps, useTabRows } from './useTabRows';
 
+const readInvites = async (part: Part) =>
+  (await v3MyInvites(null, part)).map((invite) => ({ ...invite, id: invite.invite_id }));
+
 export function InvitesTab({ onChanged }: TabProps) {
   const t = useText();
   const { navigate } = useGatedNavigation();
-  const { rows, reload } = useTabRows(() => v3MyInvites(), onChanged);
+  const { rows, reload } = useTabRows(readInvites, onChanged);
   return (
     <CardList
       rows={rows}
-      keyOf={({ invite_id }) => invite_id}
       card={(row) => <Invite row={row} reload={reload} />}
       empty={{
         icon: 'mail-outline',

@@ -31,11 +31,10 @@ const LOOKS: Record<string, Look | undefined> = {
 export function PostedTab({ onChanged }: TabProps) {
   const t = useText();
   const { navigate } = useGatedNavigation();
-  const { rows, reload } = useTabRows(() => v3MyJobPosts(), onChanged);
+  const { rows, reload } = useTabRows(v3MyJobPosts, onChanged);
   return (
     <CardList
       rows={rows}
-      keyOf={({ id }) => id}
       card={(row) => <PostedJob row={row} reload={reload} />}
       empty={{
         icon: 'briefcase-outline',

@@ -19,6 +19,7 @@ import type { InboxApplication, InboxFolder } from '../api/jobs/employerInbox';
 import type { HireConversationRow, HireConversationView, HireDoor, HireMessage } from '../api/jobs/hireChat';
 import type { JobPromoStats, JobsHub } from '../api/jobs/hub';
 import type { JobInvite } from '../api/jobs/invitations';
+import type { MyWorkRow } from '../api/jobs/myWork';
 import type { CreatedJobCard, TextRiskScan } from '../api/jobs/posting';
 import type { PublicJobProfile } from '../api/jobs/publicProfile';
 import type { RatingDirection, RatingParameter, RatingStatus } from '../api/jobs/ratings';
@@ -136,6 +137,7 @@ export interface JobsReplies {
   job_v3_give_in: Reply;
   job_v3_work_goes_on: Reply;
   job_v3_applicant_card: Reply<ApplicantCardView>;
+  job_v3_applicants_by_status: Partial<Record<ApplicationStatus, number>>;
   job_v3_card_detail: Reply<JobCardDetailV3>;
   job_v3_chat_for_engagement: Reply<HireDoor>;
   job_v3_create_card: Reply<CreatedJobCard>;
@@ -153,7 +155,11 @@ export interface JobsReplies {
   job_v3_inbox_folders: InboxFolder[];
   job_v3_invite_worker: Reply<{ invite_id: string; already_invited: boolean }>;
   job_v3_my_invites: JobInvite[];
-  job_v3_my_work_counts: Record<'applications' | 'invites' | 'awaiting_me' | 'board' | 'alerts', number>;
+  job_v3_my_work: MyWorkRow[];
+  job_v3_my_work_counts: Record<
+    'applications' | 'invites' | 'awaiting_me' | 'posts' | 'live_posts' | 'board' | 'alerts',
+    number
+  >;
   job_v3_open_application_chat: Reply<HireDoor>;
   job_v3_promote_category_request: Reply<{ status: string }>;
   job_v3_rating_schema: Reply<Questions>;

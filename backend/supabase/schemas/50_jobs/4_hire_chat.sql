@@ -38,32 +38,6 @@ create table public.hire_messages (
   conversation_id uuid not null references public.hire_conversations on delete cascade
 );
 
--- Also when one of the two has left.
-create function public.hire_chat_is_closed(p_conversation public.hire_conversations) returns boolean
-language sql stable
-return num_nulls(p_conversation.employer_id, p_conversation.worker_id) > 0 or coalesce(p_conversation.closed_at <= now(), false);
-
-create view public.hire_threads with (security_invoker) as
-select
-  id, employer_id as person_a, worker_id as person_b, true as a_may_read, true as b_may_read,
-  public.hire_chat_is_closed(conversation) as is_closed, engagement_id is not null as is_agreed,
-  public.hire_chat_is_closed(conversation) as is_deletable,
-  -- An application opens the chat for both; without one the employer has begun it.
-  application_id is null or engagement_id is not null as a_has_joined,
-  application_id is not null or engagement_id is not null as b_has_joined,
-  coalesce((select title from public.job_cards_v2 where id = job_card_id), 'your worker card') as topic,
-  coalesce((select title from public.job_cards_v2 where id = job_card_id), 'आपका कामगार कार्ड') as topic_hi
-from public.hire_conversations as conversation;
-
-create function public.count_completed_engagements(p_user_id uuid) returns integer language sql stable set search_path = ''
-return (select count(*) from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'completed');
-
-select public.register_chat_kind(
-  'hire', 'public.hire_threads', 'public.hire_messages', 'conversation_id', 'content', 'media_url', 'metadata',
-  p_media_bucket => 'hire-chat-media', p_notification_type => 'hire_message',
-  p_deal_count => 'public.count_completed_engagements'
-);
-
 create table public.hire_deals (
   id uuid primary key default gen_random_uuid(),
   conversation_id uuid not null references public.hire_conversations on delete cascade,
@@ -98,6 +72,40 @@ create unique index on public.hire_deals (conversation_id) where is_open;
 create index on public.hire_deals (parent_deal_id);
 alter table public.hire_deals enable row level security;
 grant select on public.hire_deals to authenticated;
+
+-- Also when one of the two has left.
+create function public.hire_chat_is_closed(p_conversation public.hire_conversations) returns boolean
+language sql stable
+return num_nulls(p_conversation.employer_id, p_conversation.worker_id) > 0 or coalesce(p_conversation.closed_at <= now(), false);
+
+create view public.hire_threads with (security_invoker) as
+select
+  id, employer_id as person_a, worker_id as person_b, true as a_may_read, true as b_may_read,
+  public.hire_chat_is_closed(conversation) as is_closed, engagement_id is not null as is_agreed,
+  public.hire_chat_is_closed(conversation) as is_deletable,
+  -- An application opens the chat for both; without one the employer has begun it.
+  application_id is null or engagement_id is not null as a_has_joined,
+  application_id is not null or engagement_id is not null as b_has_joined,
+  coalesce((select title from public.job_cards_v2 where id = job_card_id), 'your worker card') as topic,
+  coalesce((select title from public.job_cards_v2 where id = job_card_id), 'आपका कामगार कार्ड') as topic_hi,
+  id as listed_id,
+  -- A worker doesn't see one in which nothing was said yet.
+  case when employer_id = (select auth.uid()) or closed_at is not null then created_at end as listed_at,
+  jsonb_build_object(
+    'status', coalesce((select status from public.hire_deals where conversation_id = conversation.id and is_open), status),
+    'role', case when job_card_id is null then role end
+  ) as facts
+from public.hire_conversations as conversation;
+
+create function public.count_completed_engagements(p_user_id uuid) returns integer language sql stable set search_path = ''
+return (select count(*) from public.job_engagements where p_user_id in (employer_id, worker_id) and status = 'completed');
+
+select public.register_chat_kind(
+  'hire', 'public.hire_threads', 'public.hire_messages', 'conversation_id', 'content', 'media_url', 'metadata',
+  p_media_bucket => 'hire-chat-media', p_notification_type => 'hire_message',
+  p_deal_count => 'public.count_completed_engagements'
+);
+
 create policy "The two of a conversation see its deals" on public.hire_deals for select to authenticated
   using (conversation_id = any ((select public.chat_readable_threads('hire'))::uuid[]));
 

@@ -47,7 +47,7 @@ begin
     insert into public.saved_searches (user_id, city_id, label, query_text, asked, filters, notify_push)
     values (
       me, p_city_id, left(coalesce(p_label, ''), 120), p_query,
-      public.search_all_of(public.search_wanted(p_query, 'jobs', p_keeps_hours => true)), wanted, coalesce(p_notify, true)
+      public.search_all_of(public.search_wanted(p_query, 'jobs', p_keeps_night => true)), wanted, coalesce(p_notify, true)
     )
     returning id into alert_id;
   end if;

@@ -42,8 +42,11 @@ begin
       -- "Free on Monday" was said to the post as it was up then.
       cover_note = coalesce(nullif(trim(p_cover_note), ''), case when earlier.updated_at >= card.went_up_at then cover_note end)
     where id = earlier.id returning id into application_id;
+    -- Work that was called off stands for itself: should the two still find that it was done, it takes no place of the new one.
+    update public.job_engagements set application_id = null where job_engagements.application_id = earlier.id;
     update public.hire_conversations set status = 'active', closed_at = null
     where hire_conversations.application_id = earlier.id and closed_at is not null;
+    perform public.say_what_job(talk) from public.hire_conversations as talk where talk.application_id = earlier.id;
   end if;
   update public.job_invitations set status = 'accepted', responded_at = now()
   where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed');
@@ -154,18 +157,27 @@ begin
   end if;
   update public.job_invitations set status = p_action, responded_at = now()
   where id = invite.id and status in ('pending', 'viewed');
-  if found and not accepts then
+  -- Who has just applied by it has told so already.
+  if found then
     perform public.notify(
-      card.employer_id, 'jobs', 'job_invite_declined',
-      'Invitation declined: ' || coalesce(person.full_name, 'a worker'), card.title,
-      'न्योता नहीं माना: ' || coalesce(person.full_name, 'कामगार'), card.title, public.job_link('/jobs/' || card.id)
+      card.employer_id, 'jobs', case when accepts then 'job_hire_request' else 'job_invite_declined' end,
+      'Invitation ' || p_action || ': ' || coalesce(person.full_name, 'a worker'), card.title,
+      case when accepts then 'न्योता मान लिया: ' else 'न्योता नहीं माना: ' end || coalesce(person.full_name, 'कामगार'), card.title,
+      public.job_link(coalesce(
+        '/jobs/applicant/' || (
+          select id from public.job_applications_v2 where accepts and job_card_id = card.id and applicant_id = person.id
+        ),
+        '/jobs/' || card.id
+      ))
     );
   end if;
   return jsonb_build_object('ok', true, 'status', p_action, 'job_card_id', card.id);
 end $$;
 
--- An unanswered invitation goes when its card ends, or when the employer declines.
-create function public.job_v3_my_invites(p_status text default null) returns jsonb
+-- An unanswered invitation goes when its card ends, or when the employer declines. Those that wait for an answer come first.
+create function public.job_v3_my_invites(
+  p_status text default null, p_limit integer default 100, p_offset integer default 0
+) returns jsonb
 language sql stable security definer set search_path = ''
 return (
   select coalesce(jsonb_agg(listed), '[]') from (
@@ -180,7 +192,8 @@ return (
     where invite.worker_user_id = auth.uid() and (p_status is null or invite.status = p_status)
       and case when invite.status in ('accepted', 'declined') then card.status <> 'removed'
         else public.job_card_is_live(card) and public.job_is_invited(card.id) end
-    order by invite.created_at desc limit 100
+    order by invite.status in ('accepted', 'declined'), invite.created_at desc, invite.id
+    limit least(p_limit, 1000) offset p_offset
   ) as listed
 );
 

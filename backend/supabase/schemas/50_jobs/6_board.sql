@@ -63,13 +63,19 @@ select public.keeps_comments('public.job_requests', 'user_id', 10);
 create trigger job_gate_insert before insert on public.job_requests
   for each row when (current_user = 'authenticated') execute function public.job_gate_insert();
 
-create function public.job_v3_my_work_counts() returns jsonb language sql stable set search_path = ''
+-- Runs with the owner's rights, as the state of a post takes all of its columns.
+create function public.job_v3_my_work_counts() returns jsonb language sql stable security definer set search_path = ''
 return jsonb_build_object(
   'applications', (
     select count(*) from public.job_applications_v2 where applicant_id = (select auth.uid()) and status not in ('withdrawn', 'rejected')
   ),
-  'invites', jsonb_array_length(public.job_v3_my_invites('pending')),
+  'invites', jsonb_array_length(public.job_v3_my_invites('pending', p_limit => 1000)),
   'awaiting_me', public.job_v3_employer_pending_count(),
+  'posts', (select count(*) from public.job_cards_v2 where employer_id = (select auth.uid())),
+  'live_posts', (
+    select count(*) from public.job_cards_v2 as card
+    where employer_id = (select auth.uid()) and status = 'active' and public.job_card_status(card) = 'active'
+  ),
   'board', (select count(*) from public.job_requests where user_id = (select auth.uid()) and status = 'open' and expires_at > now()),
   'alerts', (select count(*) from public.saved_searches where user_id = (select auth.uid()) and module = 'jobs' and is_active)
 );

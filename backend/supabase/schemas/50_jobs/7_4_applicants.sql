@@ -164,7 +164,40 @@ begin atomic
   join public.profiles on profiles.id = applicant_id
   where card.employer_id = auth.uid() and (p_card_id is null or card.id = p_card_id)
     and (p_status_filter is null or application.status = p_status_filter)
-  order by applied_at desc, application.id limit least(p_limit, 200) offset p_offset;
+  order by applied_at desc, application.id limit least(p_limit, 1000) offset p_offset;
+end;
+
+-- How many applications to one of the caller's cards the inbox has under each status.
+create function public.job_v3_applicants_by_status(p_card_id uuid) returns jsonb language sql stable set search_path = ''
+return (
+  select coalesce(jsonb_object_agg(status, applications), '{}') from (
+    select status, count(*) as applications from public.job_applications_v2
+    where job_card_id = p_card_id and employer_id = (select auth.uid()) group by status
+  ) as counted
+);
+
+-- What the caller works at now comes first, also where it was agreed on in a chat and no application shows it; then all that they
+-- have applied for, the newest on top.
+create function public.job_v3_my_work(p_limit integer default 50, p_offset integer default 0) returns table (
+  id uuid, is_running boolean, job_card_id uuid, conversation_id uuid, status text, title text, role text, card_status text,
+  employer_name text, agreed_pay_paise bigint, pay_unit text, since timestamptz
+) language sql stable security definer set search_path = ''
+begin atomic
+  with running as (
+    select * from public.job_engagements where worker_id = (select auth.uid()) and status in ('active', 'disputed')
+  )
+  select
+    work.id, true as is_running, null::uuid, work.conversation_id, 'hired', null, work.role, null,
+    coalesce(full_name, first_name), work.agreed_pay_paise, work.pay_unit, work.created_at as since
+  from running as work left join public.profiles on profiles.id = work.employer_id
+  where application_id is null and conversation_id is not null
+  union all
+  select
+    application.id, exists (select from running where application_id = application.id), card.id, null, application.status,
+    card.title, card.role, public.job_card_status(card), null, null, null, applied_at
+  from public.job_applications_v2 as application join public.job_cards_v2 as card on card.id = job_card_id
+  where applicant_id = (select auth.uid())
+  order by is_running desc, since desc, id limit least(p_limit, 1000) offset p_offset;
 end;
 
 -- A folder needs attention for each new application and each worker who waits for the employer's confirmation.
@@ -257,5 +290,5 @@ create trigger offer_urgent_card after insert on public.job_cards_v2 for each ro
 
 grant execute on function
   public.job_v2_set_application_status, public.job_v2_bulk_set_application_status, public.job_v2_employer_inbox,
-  public.job_v3_inbox_folders
+  public.job_v3_applicants_by_status, public.job_v3_my_work, public.job_v3_inbox_folders
 to authenticated;

@@ -110,7 +110,7 @@ end $$;
 create view public.job_cards_to_review with (security_invoker) as select * from public.job_live_cards where needs_review;
 
 create function public.job_v3_review_queue(
-  p_city_id text default null, p_limit integer default 50, p_id uuid default null
+  p_city_id text default null, p_limit integer default 50, p_id uuid default null, p_offset integer default 0
 ) returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
   perform public.require_admin();
@@ -121,7 +121,7 @@ begin
         card.employer_id, employer.full_name as employer_name, card.city_id, card.created_at
       from public.job_cards_to_review as card join public.profiles as employer on employer.id = card.employer_id
       where (p_city_id is null or card.city_id = p_city_id) and (p_id is null or card.id = p_id)
-      order by card.created_at limit greatest(p_limit, 0)
+      order by card.created_at, card.id limit greatest(p_limit, 0) offset p_offset
     ) as waiting
   );
 end $$;

@@ -39,7 +39,8 @@ create policy "People see their own votes, admins all" on public.job_category_vo
   using (voter_id = (select auth.uid()) or (select public.is_admin()));
 
 create function public.job_v2_get_category_requests(
-  p_city_id text default null, p_status text default null, p_limit integer default 50, p_id uuid default null
+  p_city_id text default null, p_status text default null, p_limit integer default 50, p_id uuid default null,
+  p_offset integer default 0
 ) returns jsonb language sql stable set search_path = ''
 return (
   select coalesce(jsonb_agg(listed), '[]') from (
@@ -49,7 +50,7 @@ return (
     from public.job_category_requests as request
     where (p_city_id is null or city_id = p_city_id) and (p_status is null or status = p_status)
       and (p_id is null or id = p_id)
-    order by created_at limit greatest(p_limit, 0)
+    order by created_at, id limit greatest(p_limit, 0) offset p_offset
   ) as listed
 );
 

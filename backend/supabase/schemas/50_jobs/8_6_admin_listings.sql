@@ -61,7 +61,7 @@ begin
         and (p_category is null or card.category_group = p_category)
         and case p_status when 'all' then true when 'flagged' then card.is_flagged else public.job_card_status(card) = p_status end
         and card.created_at between coalesce(p_date_from, '-infinity') and coalesce(p_date_to, 'infinity')
-      order by place limit least(greatest(coalesce(p_limit, 20), 0), 200) offset greatest(p_offset, 0)
+      order by place limit least(greatest(coalesce(p_limit, 20), 0), 1000) offset greatest(p_offset, 0)
     ) as page
     join public.job_cards_v2 as card on card.id = page.id
     join public.profiles as employer on employer.id = card.employer_id

@@ -44,6 +44,7 @@ export const cardDetail = {
   jcd_filled: { en: 'This job is closed', hi: 'यह काम बंद है' },
   jcd_ends_soon: { en: 'This post ends soon', hi: 'इस पोस्ट का समय जल्द पूरा होगा' },
   jcd_ended: { en: 'This post has ended', hi: 'इस पोस्ट का समय पूरा हो गया' },
+  jcd_earlier: { en: 'Show earlier ones', hi: 'पहले के देखें' },
   jcd_qa: { en: 'Questions ({n})', hi: 'सवाल-जवाब ({n})' },
   jcd_qa_hint: { en: 'Others can read the questions and answers too.', hi: 'सवाल और जवाब दूसरों को भी दिखते हैं।' },
   jcd_ask_ph: { en: 'Ask a question', hi: 'सवाल पूछें' },

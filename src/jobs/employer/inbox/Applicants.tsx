@@ -12,9 +12,15 @@ import { ask } from '@/design/overlays/ask';
 import { useText } from '@/design/texts/jobs';
 import { C } from '@/design/theme/jobs';
 import { COLOR, RADIUS } from '@/design/theme/theme';
-import { type InboxApplication, v2BulkSetApplicationStatus, v2EmployerInbox } from '@/lib/api/jobs/employerInbox';
+import {
+  type InboxApplication,
+  v2BulkSetApplicationStatus,
+  v2EmployerInbox,
+  v3ApplicantsByStatus,
+} from '@/lib/api/jobs/employerInbox';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { usePagedList } from '@/lib/loading/usePagedList';
 import { timeAgo } from '@/lib/values/ages';
 import { toggled } from '@/lib/values/toggled';
 import { Avatar } from '../../kit/Avatar';
@@ -38,11 +44,22 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
   const { lang } = useLanguage();
   const { navigate } = useNavigation();
   const [stage, setStage] = useState<(typeof STAGE_TABS)[number]['value']>('pending');
-  const loaded = useItem([cardId, stage], () =>
-    v2EmployerInbox({ cardId, statusFilter: stage === 'all' ? null : stage }),
-  );
-  const rows = loaded.item ?? [];
-  const countOf = (tab: string) => rows.filter(({ status }) => tab === 'all' || status === tab).length;
+  const list = usePagedList([cardId, stage], {
+    pageSize: 50,
+    async loadRows(offset, limit) {
+      const rows = await v2EmployerInbox({ cardId, statusFilter: stage === 'all' ? null : stage, limit, offset });
+      return rows.map((row) => ({ ...row, id: row.application_id }));
+    },
+  });
+  const counts = useItem(cardId, () => v3ApplicantsByStatus(cardId));
+  const loaded = {
+    ...list,
+    reload: () => Promise.all([list.reload(), counts.reload()]),
+    refresh: () => Promise.all([list.refresh(), counts.reload()]),
+  };
+  const rows = list.items;
+  const countOf = (tab: string) =>
+    Object.entries(counts.item ?? {}).reduce((sum, [status, n]) => sum + (tab === 'all' || status === tab ? n : 0), 0);
 
   const [selected, setSelected] = useState<string[]>([]);
   const [isSelecting, setSelecting] = useState(false);
@@ -82,7 +99,7 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
       }
       loaded={loaded}
       shown={rows}
-      keyOf={(row) => row.application_id}
+      keyOf={({ id }) => id}
       draw={(row) => (
         <ApplicantRow
           row={row}

@@ -4,7 +4,6 @@ import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Stack } from '@/design/basics/Stack';
 import { C } from '@/design/theme/jobs';
-import type { LoadedItem } from '@/lib/loading/useItem';
 import AppHeader from '@/shared/header/AppHeader';
 import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
@@ -14,7 +13,14 @@ type Props<Entry> = {
   title: string;
   subtitle: string;
   tabs: ReactNode;
-  loaded: LoadedItem<Entry[]>;
+  loaded: {
+    status: LoadStateProps['status'];
+    error: unknown;
+    refreshing: boolean;
+    reload(): unknown;
+    refresh(): unknown;
+    loadMore?(): unknown;
+  };
   shown: Entry[];
   keyOf(entry: Entry): string;
   draw(entry: Entry): ReactElement;
@@ -32,7 +38,7 @@ export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, bel
     <Screen {...page} header={<AppHeader />} right={<JobsModeMark label mode="hire" size={32} />} scroll={false}>
       {tabs}
       <LoadState
-        status={loaded.item && shown.length === 0 ? 'empty' : loaded.status}
+        status={loaded.status === 'ready' && shown.length === 0 ? 'empty' : loaded.status}
         error={loaded.error}
         onRetry={loaded.reload}
         color={C.hire}
@@ -49,6 +55,7 @@ export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, bel
           renderItem={({ item }) => draw(item)}
           refreshing={loaded.refreshing}
           onRefresh={loaded.refresh}
+          onEndReached={loaded.loadMore}
           ListFooterComponent={below || null}
           contentContainerStyle={{ padding: 12, paddingBottom }}
         />

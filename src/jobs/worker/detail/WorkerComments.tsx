@@ -14,18 +14,25 @@ import {
 } from '@/lib/api/jobs/profileComments';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { usePagedList } from '@/lib/loading/usePagedList';
 import { formatDate } from '@/lib/values/dates';
 import { SendBox } from '@/shared/comments/SendBox';
 import { useMyProfile } from '@/state/useMyProfile';
 import { AnsweredNote } from '../../kit/AnsweredNote';
+import { MoreNotes } from '../../kit/MoreNotes';
 import { Muted, Section } from '../../people/cardParts';
+
+const PAGE = 50;
 
 /** What people who have finished a job with the worker wrote, and the worker's one answer to each. */
 export function WorkerComments({ workerUserId, isMine }: { workerUserId: string; isMine: boolean }) {
   const t = useText();
   const { lang } = useLanguage();
   const me = useMyProfile();
-  const comments = useItem(workerUserId, () => v2GetProfileComments('worker', workerUserId));
+  const comments = usePagedList(workerUserId, {
+    pageSize: PAGE,
+    load: (page) => v2GetProfileComments('worker', workerUserId, PAGE, (page - 1) * PAGE),
+  });
   const finishedJobs = useItem([workerUserId, me?.id], isMine ? null : () => v2GetMyEngagementsWithUser(workerUserId));
   // The two may also have worked the other way round.
   const engagementId = finishedJobs.item?.find(({ worker_id }) => worker_id === workerUserId)?.id;
@@ -33,7 +40,7 @@ export function WorkerComments({ workerUserId, isMine }: { workerUserId: string;
 
   return (
     <Section icon="chatbox-ellipses" title={t('wkd_notes')} hint={t('wkd_notes_hint')}>
-      {comments.item?.map((comment) => (
+      {comments.items.map((comment) => (
         <AnsweredNote
           key={comment.id}
           {...alerts}
@@ -52,7 +59,8 @@ export function WorkerComments({ workerUserId, isMine }: { workerUserId: string;
           <LikeButton comment={comment} onLiked={comments.reload} />
         </AnsweredNote>
       ))}
-      {comments.item?.length === 0 && <Muted text={t('wkd_nothing')} />}
+      <MoreNotes list={comments} />
+      {comments.status === 'empty' && <Muted text={t('wkd_nothing')} />}
       {engagementId && (
         <SendBox
           multiline

@@ -5,6 +5,7 @@ import { supabase } from '../../supabase';
 import { dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import { JobsError, jobsError } from './JobsError';
+import type { Part } from './myWork';
 import { type Maybe, nowIso, required, safeStr } from './values';
 
 export type JobRequestSide = 'need_help' | 'want_work';
@@ -29,7 +30,7 @@ type NewRequest = { side: JobRequestSide; images?: string[] } & Partial<
 type Page = { cityId: Maybe<string>; side?: Maybe<JobRequestSide>; limit?: number; offset?: number };
 
 const board = () => supabase.from('job_requests');
-const newestFirst = () => board().select<'*', JobRequestRow>('*').order('created_at', { ascending: false });
+const newestFirst = () => board().select<'*', JobRequestRow>('*').order('created_at', { ascending: false }).order('id');
 const NOT_LOADED = jobsError('Could not load the requests');
 
 export async function v3PostRequest(request: NewRequest): Promise<JobRequestRow> {
@@ -74,9 +75,11 @@ export async function v3ListRequests({ cityId, side, limit = 30, offset = 0 }: P
   return dataOf(side ? open.eq('side', side) : open, NOT_LOADED);
 }
 
-export async function v3MyRequests(): Promise<JobRequestRow[]> {
+export async function v3MyRequests({ limit = 50, offset = 0 }: Part = {}): Promise<JobRequestRow[]> {
   const me = await getCachedUserId();
-  return me ? dataOf(newestFirst().eq('user_id', me).neq('status', 'removed').limit(50), NOT_LOADED) : [];
+  if (!me) return [];
+  const mine = newestFirst().eq('user_id', me).neq('status', 'removed');
+  return dataOf(mine.range(offset, offset + limit - 1), NOT_LOADED);
 }
 
 export async function v3CloseRequest(id: string, status: 'fulfilled' | 'removed' = 'fulfilled') {

@@ -1,6 +1,7 @@
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import type { QueuePart } from '../queuePart';
 import { dataOf } from '../result';
 import { textOrNull } from '../rowValues';
 import { jobsError, sentencesOf } from './JobsError';
@@ -62,14 +63,19 @@ export async function v2GetCategoryRequests({
   cityId,
   status,
   limit,
+  offset,
   id,
 }: {
   cityId?: Maybe<string>;
   status?: Maybe<string>;
-  limit?: number;
-  id?: string;
-} = {}) {
-  const asked = { p_city_id: cityId || null, p_status: status || null, p_limit: safeInt(limit, 50), p_id: id };
+} & QueuePart = {}) {
+  const asked = {
+    p_city_id: cityId || null,
+    p_status: status || null,
+    p_limit: safeInt(limit, 50),
+    p_offset: offset ?? 0,
+    p_id: id,
+  };
   return dataOf(rpc('job_v2_get_category_requests', asked), jobsError('Failed to load requests'));
 }
 

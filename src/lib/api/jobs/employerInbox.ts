@@ -33,6 +33,10 @@ export async function v2EmployerInbox({ statusFilter = null, cardId = null, limi
   return dataOf(rpc('job_v2_employer_inbox', page), jobsError('Failed to load inbox'));
 }
 
+/** How many of the card's applications have each status. */
+export const v3ApplicantsByStatus = (cardId: string) =>
+  dataOf(rpc('job_v3_applicants_by_status', { p_card_id: cardId }), jobsError('Failed to load inbox'));
+
 type Change = { reason?: string | null; message?: string | null; force?: boolean };
 
 /** Leaving `hired` or `rejected` without `force` is answered with `confirm_required`; other refusals throw. */

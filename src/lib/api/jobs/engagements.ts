@@ -37,13 +37,6 @@ export async function v2GetMyEngagements(status?: Maybe<string>): Promise<JobEng
   return dataOf(listed, jobsError('Failed to load engagements'));
 }
 
-/** What the caller has agreed to do and isn't over. */
-export async function v2GetMyWork(): Promise<JobEngagementRow[]> {
-  const { id } = await requireAuth();
-  const running = engagements().select().eq('worker_id', id).in('status', ['active', 'disputed']);
-  return dataOf(running.order('created_at', { ascending: false }), jobsError('Failed to load engagements'));
-}
-
 /** `completed` says that both sides have now confirmed. A worker who wasn't asked yet hasn't said that the money has come. */
 export async function v2ConfirmEngagementComplete(engagementId: Maybe<string>, isAnswer = true) {
   const said = { p_engagement_id: required(engagementId, 'Engagement ID required.'), p_is_answer: isAnswer };

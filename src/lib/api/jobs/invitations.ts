@@ -2,6 +2,7 @@ import { rpc } from '../../rpc';
 import { dataOf } from '../result';
 import type { JobPay } from './cardTypes';
 import { jobsError } from './JobsError';
+import type { Part } from './myWork';
 import type { Maybe } from './values';
 
 export type JobInvite = JobPay & {
@@ -35,5 +36,9 @@ export const v3RespondInvite = (inviteId: string, action: 'accepted' | 'declined
     jobsError('Could not update the invitation'),
   );
 
-export const v3MyInvites = (status: JobInvite['status'] | null = null) =>
-  dataOf(rpc('job_v3_my_invites', { p_status: status }), jobsError('Could not load invitations'));
+/** Those that wait for an answer come first. */
+export const v3MyInvites = (status: JobInvite['status'] | null = null, { limit = 100, offset = 0 }: Part = {}) =>
+  dataOf(
+    rpc('job_v3_my_invites', { p_status: status, p_limit: limit, p_offset: offset }),
+    jobsError('Could not load invitations'),
+  );

@@ -8,14 +8,16 @@ import { type Maybe, required, safeStr } from './values';
 
 export type JobCardComment = Tables<'job_card_comments'> & { commenter_display: string | null };
 
-export async function v2GetCardComments(cardId: Maybe<string>, limit = 50): Promise<JobCardComment[]> {
+export async function v2GetCardComments(cardId: Maybe<string>, limit = 50, offset = 0): Promise<JobCardComment[]> {
   if (!cardId) return [];
   const comments = supabase
     .from('job_card_comments')
     .select<string, JobCardComment>('*, commenter_display')
     .eq('card_id', cardId)
-    .eq('is_removed', false);
-  return (await answered(comments.order('created_at', { ascending: false }).limit(limit))).data ?? [];
+    .eq('is_removed', false)
+    .order('created_at', { ascending: false })
+    .order('id');
+  return (await answered(comments.range(offset, offset + limit - 1))).data ?? [];
 }
 
 export async function v2AddCardComment(cardId: Maybe<string>, text: string, displayName?: Maybe<string>) {

@@ -81,14 +81,23 @@ export async function v2GetMyReports(limit = 50): Promise<JobReportRow[]> {
 }
 
 /** The oldest first, each with its votes. */
-export const v2GetPendingReports = (limit = 50, id?: string) =>
+export const v2GetPendingReports = ({
+  limit = 50,
+  offset = 0,
+  id,
+}: {
+  limit?: number;
+  offset?: number;
+  id?: string;
+} = {}) =>
   dataOf(
     reports()
       .select('*, votes:job_report_votes(voter_id, vote, vote_weight, created_at)')
       .in('status', ['pending', 'mod_review'])
       .match(id ? { id } : {})
       .order('created_at')
-      .limit(limit),
+      .order('id')
+      .range(offset, offset + limit - 1),
     jobsError('Failed to load reports'),
   );
 
