@@ -8,7 +8,14 @@ create table public.app_config (
 alter table public.app_config enable row level security;
 grant select on public.app_config to anon, authenticated;
 grant insert, update on public.app_config to authenticated;
-create policy "Everybody reads the settings" on public.app_config for select using (true);
+-- Who knows these limits stays just below them. The procedures that ask run with the owner's rights.
+create policy "Everybody reads the settings, but no thresholds against abuse" on public.app_config for select
+  using (key not in (
+    'same_voters_posts', 'same_voters_circle', 'fraud_ring_least_score', 'settled_after_days', 'notices_to_one_a_day',
+    'notices_to_all_a_day', 'chat_review_reporters', 'chat_review_days', 'discover_auto_remove_reports',
+    'citynews_reports_review', 'citynews_reports_flag', 'citynews_reports_escalate'
+  ));
+create policy "Admins read all settings" on public.app_config for select to authenticated using ((select public.is_admin()));
 create policy "Admins add settings" on public.app_config for insert to authenticated
   with check ((select public.is_admin()));
 create policy "Admins change settings" on public.app_config for update to authenticated

@@ -71,7 +71,9 @@ end $$;
 
 -- What is wrong or out of date is put right, not hidden: such a report accuses nobody.
 create function public.is_accusation(p_reason text) returns boolean language sql immutable set search_path = ''
-return p_reason !~ '^(wrong|outdated|closed|duplicate)';
+return p_reason not in (
+  'wrong_location', 'wrong_info', 'wrong_date', 'closed', 'closed_permanently', 'duplicate', 'outdated_info'
+);
 
 -- Whether somebody's accusations of a thing or a person count before staff have looked at them. Many accounts are made in a
 -- minute, so they must be settled, and not have been found wrong about the same or about two others. One mistake is

@@ -172,6 +172,12 @@ test('a deduction runs once at three net votes, and later points pay what is owe
   expect((await call(ADMIN, 'admin_fraud_list', { p_min_score: 40 })).items).toContainEqual(
     expect.objectContaining({ user_id: monu }),
   );
+  // A no takes a yes away.
+  const { action_id } = await propose('imran_s', SEEDED_CASE, 'monu_deals', 'deduct_cp', 50);
+  await call('shalini_mod', 'fraud_case_vote_action', { p_action_id: action_id, p_approve: false });
+  for (const handle of ['naveen_mod', 'rashmi_mod'])
+    expect(await call(handle, 'fraud_case_vote_action', { p_action_id: action_id })).toMatchObject({ executed: false });
+  expect(await standing()).toEqual([5, 0]);
 });
 
 test('whoever is let back in has their money and their paid time again', async () => {
@@ -224,6 +230,31 @@ test('whoever is let back in has their money and their paid time again', async (
   expect([await balance(handle), await balance(handle, 'MONEY')]).toEqual(before);
   expect(await left()).toEqual(paidFor);
   await expectBooksToBalance();
+});
+
+test('what somebody banned has added for the city goes with a case that bans them too, and else comes back', async () => {
+  const place = await addPlace('rekha_devi');
+  const userId = await idOf('rekha_devi');
+  const leftUp = () => call(ADMIN, 'admin_posts_left_up', { p_user_id: userId });
+  const isUp = () => one('select not is_pulled from places where id = $1', place);
+  await call(ADMIN, 'admin_set_user_flags', { p_user_id: userId, p_is_banned: true });
+  const left = await leftUp();
+  expect(left).toMatchObject({ count: expect.any(Number), module: 'discover' });
+  expect(await isUp()).toBe(true);
+
+  const first = await open(left.item_id);
+  expect([await leftUp(), await isUp()]).toEqual([{ count: 0, module: null, item_id: null }, false]);
+  expect(await propose(ADMIN, first, 'rekha_devi', 'warn')).toBe('member_banned');
+  await resolve(first);
+  expect(await isUp()).toBe(true);
+
+  const second = await open(place);
+  expect(await propose(ADMIN, second, 'rekha_devi', 'ban')).toMatchObject({ executed: true });
+  expect(await resolve(second)).toMatchObject({ status: 'resolved_banned' });
+  expect([await isUp(), (await leftUp()).count]).toEqual([false, 0]);
+  await expectBooksToBalance();
+  await call(ADMIN, 'admin_set_user_flags', { p_user_id: userId, p_is_banned: false });
+  expect(await isUp()).toBe(true);
 });
 
 test('a ban forfeits both wallets, outlasts the case and refuses the address and number', async () => {

@@ -42,6 +42,12 @@ test('only admins set a number, everybody reads it', async () => {
     [{ actor_id: MEERA, action: 'app_config_update', meta: { before: { value: 0 }, after: { value: 1 } } }],
   );
 
+  // Who farms points would stay just below what is watched.
+  const watched = async (who: SupabaseClient) =>
+    (await who.from('app_config').select('key').like('key', 'same_voters_%')).data;
+  expect([await watched(guest), await watched(asha), (await watched(admin))?.length]).toEqual([[], [], 2]);
+  expect(await read('same_voters_posts')).toBe(7);
+
   await backend.db.query('update profiles set is_banned = true where id = $1', [MEERA]);
   expect((await admin.rpc('config_set_num', set)).error?.code).toBe('42501');
 });
