@@ -66,6 +66,31 @@ addRefusals({
     en: 'There is nothing more to open here yet.',
     hi: 'यहाँ अभी खोलने के लिए और कुछ नहीं है।',
   },
+  price_changed: {
+    en: 'The price has changed, so nothing was charged. Please look at it again.',
+    hi: 'कीमत बदल गई है, इसलिए कुछ नहीं कटा। नई कीमत देखकर फिर कोशिश करें।',
+  },
+  already_voted: { en: 'You have voted on this already.', hi: 'आप इस पर पहले ही वोट दे चुके हैं।' },
+  reward_terms_required: { en: 'Please read first how rewards work.', hi: 'पहले पढ़ लें कि रिवॉर्ड कैसे मिलते हैं।' },
+  more_photos_needed: {
+    en: 'This category needs more photos. Add one and try again.',
+    hi: 'इस श्रेणी में और फ़ोटो चाहिए। एक और जोड़कर फिर कोशिश करें।',
+  },
+  cannot_review_own: { en: "You can't do this with your own post.", hi: 'अपनी ही पोस्ट के साथ यह नहीं हो सकता।' },
+  review_over: { en: 'The vote on this one has ended.', hi: 'इस पर वोटिंग खत्म हो चुकी है।' },
+  account_frozen: { en: 'Your account is on hold while we look into it.', hi: 'जाँच पूरी होने तक आपके खाते पर रोक है।' },
+  wallet_frozen: {
+    en: 'Your wallet is on hold, so nothing can be paid from it.',
+    hi: 'आपका वॉलेट अभी रोका हुआ है, इसलिए उससे भुगतान नहीं हो सकता।',
+  },
+  insufficient_balance: {
+    en: "You don't have enough NC for this. Add NC in your wallet and try again.",
+    hi: 'इसके लिए आपके पास पर्याप्त NC नहीं है। वॉलेट में NC डालकर फिर कोशिश करें।',
+  },
+  reserve_empty: {
+    en: 'Payments are briefly unavailable. Please try again in a few minutes.',
+    hi: 'भुगतान थोड़ी देर के लिए बंद है। कुछ मिनट बाद कोशिश करें।',
+  },
   cannot_report_own: { en: 'This is your own post.', hi: 'यह आपकी अपनी पोस्ट है।' },
   person_unreachable: {
     en: "You can't contact this person.",
@@ -168,12 +193,12 @@ function messageOf(error: unknown): string {
   return String(failure?.message ?? (failure?.ok === false ? failure.error : error) ?? '').trim();
 }
 
-/** An answer of `{ ok: false }` has them beside its code, a raised refusal as JSON in its details. */
-function factsOf(refusal: unknown): Record<string, unknown> {
+/** What a refusal's sentence can name. An answer of `{ ok: false }` has it beside its code, a raised one in its details. */
+export function factsOf(refusal: unknown): Record<string, unknown> {
   const { ok, details, cause } = (refusal ?? {}) as { ok?: unknown; details?: unknown; cause?: unknown };
-  if (ok === false) return refusal as Record<string, unknown>;
   if (/^\{.*\}$/s.test(String(details))) return JSON.parse(String(details));
-  return cause ? factsOf(cause) : {};
+  if (cause) return factsOf(cause);
+  return ok === false ? (refusal as Record<string, unknown>) : {};
 }
 
 const UNHELPFUL = [
@@ -380,60 +405,19 @@ export const FRIENDLY_ERROR_RULES: { pattern: RegExp; en: Text; hi: Text }[] = [
     hi: 'आपने अभी-अभी पोस्ट किया है। अगली पोस्ट थोड़ी देर बाद करें।',
   },
   {
-    pattern: /price_changed/,
-    en: 'The price has changed, so nothing was charged. Please look at it again.',
-    hi: 'कीमत बदल गई है, इसलिए कुछ नहीं कटा। नई कीमत देखकर फिर कोशिश करें।',
-  },
-  {
-    pattern: /already_voted/,
-    en: 'You have voted on this already.',
-    hi: 'आप इस पर पहले ही वोट दे चुके हैं।',
-  },
-  {
-    pattern: /reward_terms_required/,
-    en: 'Please read first how rewards work.',
-    hi: 'पहले पढ़ लें कि रिवॉर्ड कैसे मिलते हैं।',
-  },
-  {
-    pattern: /more_photos_needed/,
-    en: 'This category needs more photos. Add one and try again.',
-    hi: 'इस श्रेणी में और फ़ोटो चाहिए। एक और जोड़कर फिर कोशिश करें।',
-  },
-  {
-    pattern: /cannot_(review|report)_own/,
-    en: "You can't do this with your own post.",
-    hi: 'अपनी ही पोस्ट के साथ यह नहीं हो सकता।',
-  },
-  {
-    pattern: /review_over/,
-    en: 'The vote on this one has ended.',
-    hi: 'इस पर वोटिंग खत्म हो चुकी है।',
-  },
-  {
     pattern: /please sign in to post a job/i,
     en: 'Please sign in to post a job.',
     hi: 'नौकरी डालने के लिए साइन इन करें।',
   },
   {
-    pattern:
-      /\binsufficient\b|wallets?_available_paise|not enough nc|don't have enough nc|insufficient_(funds|balance)/i,
+    pattern: /\binsufficient\b|wallets?_available_paise|not enough nc|don't have enough nc|insufficient_funds/i,
     en: "You don't have enough NC for this. Add NC in your wallet and try again.",
     hi: 'इसके लिए आपके पास पर्याप्त NC नहीं है। वॉलेट में NC डालकर फिर कोशिश करें।',
   },
   {
-    pattern: /admin shard wallet missing|credit reserve empty|reserve_empty/i,
+    pattern: /admin shard wallet missing/i,
     en: 'Payments are briefly unavailable. Please try again in a few minutes.',
     hi: 'भुगतान थोड़ी देर के लिए बंद है। कुछ मिनट बाद कोशिश करें।',
-  },
-  {
-    pattern: /account_frozen/,
-    en: 'Your account is on hold while we look into it.',
-    hi: 'जाँच पूरी होने तक आपके खाते पर रोक है।',
-  },
-  {
-    pattern: /wallet is frozen|wallet_frozen/i,
-    en: 'Your wallet is on hold, so nothing can be paid from it.',
-    hi: 'आपका वॉलेट अभी रोका हुआ है, इसलिए उससे भुगतान नहीं हो सकता।',
   },
   {
     pattern: /verification|min_level|level \d/i,

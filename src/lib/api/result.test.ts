@@ -18,7 +18,7 @@ test.concurrent.each<[string, () => Promise<unknown>]>([
   ['who works on a job', async () => (await import('./jobs/applications')).v2GetEngagementsForCard(ID)],
   ['whether a job is rated', async () => (await import('./jobs/ratings')).v2GetEngagementRatingStatus(ID)],
   ['questions about a job', async () => (await import('./jobs/questions')).v2GetCardComments(ID)],
-  ['which chats are deleted', async () => (await import('./chat/chatThreads')).fetchThreadMarks(ID)],
+  ['my chats', async () => (await import('./chat/inbox')).listThreads({ limit: 50 })],
   ['a place’s doctors', async () => (await import('./discover')).fetchDoctorsForPlace({ placeId: ID })],
   [
     'whether a place is unlocked',
@@ -44,4 +44,14 @@ test('an open chat learns of a block although the first answer was lost', async 
   let lost = 0;
   backend.cut((request) => request.endsWith('chat_block_status') && ++lost === 1);
   expect(await blockStatus(ID)).toEqual({ i_blocked: true, blocked_me: false });
+});
+
+test('a refusal that is handed on keeps the numbers that its sentence names', async () => {
+  const { resultOf } = await import('./result');
+  const error = { message: 'enough_stalls: You have 3.', code: 'PT400', details: '{"most": 3}' };
+  expect(await resultOf(Promise.resolve({ data: null, error }))).toEqual({
+    ok: false,
+    error: 'enough_stalls: You have 3.',
+    most: 3,
+  });
 });

@@ -1,4 +1,4 @@
-import { isOffline } from '@/design/language/friendlyError';
+import { factsOf, isOffline } from '@/design/language/friendlyError';
 import { getCachedUserId } from '../session/authCache';
 
 /** The id of whoever is signed in. */
@@ -66,7 +66,8 @@ export async function resultOf<Call extends Response>(
 ): Promise<Result<Call>> {
   const { data, error } = await Promise.resolve<Response>(call).catch((error) => ({ data: null, error }));
   if (!error) return { ok: true, ...(data as object | null) } as Result<Call>;
-  return refusal(typeof wording === 'function' ? wording(error).message : safeErr(error, wording)) as Result<Call>;
+  const message = typeof wording === 'function' ? wording(error).message : safeErr(error, wording);
+  return { ...factsOf(error), ...refusal(message) } as Result<Call>;
 }
 
 /** Hands a call's reply on, and tells the console when it has failed. */

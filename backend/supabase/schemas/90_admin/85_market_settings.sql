@@ -11,7 +11,7 @@ begin
     'rentals_min_level_browse', 'rentals_min_level_unlock', 'rental_min_level_contact',
     'rentals_min_level_request', 'rentals_min_level_post', 'rental_min_level_chat_open'
   ) is not true then
-    perform public.refuse('invalid_setting', 'This is no verification rule.');
+    perform public.refuse('not_a_level_rule', 'This is no verification rule.');
   elsif p_level in (0, 1, 2) is not true then
     perform public.refuse('invalid_setting', 'Level must be 0, 1, or 2');
   end if;
@@ -43,7 +43,7 @@ begin
   elsif p_min_photos not between 0 and 10 or p_min_photos <> trunc(p_min_photos) then
     perform public.refuse('invalid_setting', 'Min Photos must be a whole number up to 10, as a listing holds no more.');
   elsif p_min_verification_level not in (0, 1, 2, 3) then
-    perform public.refuse('invalid_setting', 'There is no such verification level.');
+    perform public.refuse('level_unknown', 'There is no such verification level.');
   end if;
 
   insert into public.marketplace_category_pricing (category_id) values (p_category_id) on conflict do nothing;

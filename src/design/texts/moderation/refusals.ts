@@ -5,6 +5,9 @@ addRefusals({
     en: 'This has been decided already. Nothing was changed.',
     hi: 'इस पर फ़ैसला पहले ही हो चुका है। कुछ नहीं बदला।',
   },
+  not_a_level_rule: { en: 'This is no verification rule.', hi: 'यह वेरिफ़िकेशन का नियम नहीं है।' },
+  level_unknown: { en: 'There is no such verification level.', hi: 'वेरिफ़िकेशन का ऐसा कोई लेवल नहीं है।' },
+  invalid_setting: { en: "This setting can't have that value.", hi: 'इस सेटिंग में यह मान नहीं चलेगा।' },
   just_done: {
     en: 'Somebody else has just done the same to this person. Nothing was changed. If both are meant, try again in a minute.',
     hi: 'यही कार्रवाई अभी किसी और ने इस सदस्य पर की है। कुछ नहीं बदला। अगर दोनों ज़रूरी हैं, तो एक मिनट बाद फिर कोशिश करें।',
