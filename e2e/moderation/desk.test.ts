@@ -147,3 +147,32 @@ test('of a batch of three, the one that another moderator has just decided fails
   );
   expect(decided).not.toEqual([]);
 });
+
+test('nobody approves an ID unseen: the first press opens the card, the next counts once both pictures are there', async () => {
+  // The samples lie in this test's own storage.
+  await app.backend.db.query(
+    `update verification_level2_requests set
+      doc1_image_url = replace(doc1_image_url, 'http://localhost:8765', $1),
+      selfie_image_url = replace(selfie_image_url, 'http://localhost:8765', $1)`,
+    [app.backend.url],
+  );
+  const page = await openCentre('moderator', 'en');
+  let isLost = true;
+  await page.route(/verification-media.*token=/, (route) =>
+    isLost && route.request().url().includes('selfie') ? route.fulfill({ status: 403 }) : route.continue(),
+  );
+  await page.getByTestId('queue-verify').click();
+  const card = page.getByTestId('item-card').first();
+  const approve = card.getByRole('button', { name: 'Approve', exact: true });
+  expect(await card.getByRole('checkbox').count()).toBe(0);
+  await approve.click();
+  await card.getByText(/^You can approve once every picture is there/).waitFor();
+  expect(await approve.isDisabled()).toBe(true);
+  expect(await card.getByRole('button', { name: 'Reject', exact: true }).isEnabled()).toBe(true);
+  // An address lives ten minutes. A new one is asked for by itself.
+  isLost = false;
+  await card.getByText(/^You can approve once/).waitFor({ state: 'detached' });
+  await approve.click();
+  await press(page, 'Yes, approve');
+  await page.getByText(/^Approve recorded/).waitFor();
+});

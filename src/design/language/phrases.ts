@@ -4,7 +4,7 @@ import { modLang } from './language';
 
 const GAP = /(\{#?\})/;
 const DOT = ' · ';
-const FILLINGS: Record<string, string> = { '{}': `((?:(?!${DOT}).)*?)`, '{#}': '([\\d.,?]+)' };
+const FILLINGS: Record<string, string> = { '{}': `((?:(?!${DOT}).)*?)`, '{#}': '([\\d.,?+]+)' };
 const normalise = (text: string) => text.trim().replace(/\s+/g, ' ');
 const literally = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 const patternOf = (english: string) =>

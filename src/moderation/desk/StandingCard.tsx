@@ -10,7 +10,7 @@ import type { Activity } from './consoleStore';
 
 const BAND = 38;
 
-type Props = { profile: MyProfile; activity: Activity | null; totalOpen: number };
+type Props = { profile: MyProfile; activity: Activity | null; totalOpen: string };
 
 /** How much a moderator has done, and what they are paid. */
 export function StandingCard({ profile, activity, totalOpen }: Props) {

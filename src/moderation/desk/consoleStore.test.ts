@@ -1,9 +1,9 @@
-import { afterAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { setModLang } from '@/design/language/language';
 import { modT } from '@/design/language/phrases';
 import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../../backend/local/testing';
-import { answersOf, isOpen } from '../queues/cardModel';
+import { answersOf, isOpen, type QueueOutcome } from '../queues/cardModel';
 
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
@@ -168,4 +168,99 @@ test('of two filters chosen quickly the later one decides the cards', async () =
   const active = desk.get().state.tasks.rows.map(({ id }) => id);
   await Promise.all([desk.setTaskFilter('AVAILABLE'), desk.setTaskFilter('MY_ACTIVE')]);
   expect(desk.get().state.tasks.rows.map(({ id }) => id)).toEqual(active);
+});
+
+describe('where many wait, and a page is short', () => {
+  beforeAll(async () => {
+    for (const id of QUEUE_ORDER) QUEUES[id].pageSize = 3;
+    // Seven more of each kind, which have waited for up to a week and don't lie in the order of their ids.
+    await backend.db.query(`
+      create temporary table crowd as
+      select id, row_number() over (order by id) as n, now() - (row_number() over (order by md5(id::text))) * interval '1 day' as since
+      from profiles where not (is_moderator or is_admin) order by id limit 7;
+      delete from verification_level2_requests where user_id in (select id from crowd);
+      insert into verification_level2_requests
+        (user_id, city_id, doc1_type, doc1_number, doc1_image_url, selfie_image_url, consent, created_at)
+      select crowd.id, 'prayagraj', 'DL', n, 'https://a.example/card.jpg', 'https://a.example/face.jpg', true, since from crowd;
+      delete from pan_verification_requests where user_id in (select id from crowd);
+      insert into pan_verification_requests
+        (user_id, city_id, pan_number, pan_image_url, selfie_image_url, consent, created_at)
+      select id, 'prayagraj', 'ZZZZZ100' || n || 'Z', 'https://a.example/card.jpg', 'https://a.example/face.jpg', true, since
+      from crowd;
+      insert into rental_disputes
+        (request_id, item_id, city_id, filed_by, filer_role, reason, description, created_at)
+      select request_id, item_id, 'prayagraj', crowd.id, 'renter', 'other', 'It was broken', since
+      from crowd, (select * from rental_disputes where city_id = 'prayagraj' limit 1) as sample;
+      insert into item_reports (module, item_id, city_id, reporter_id, reason, created_at)
+      select 'events', event.id, 'prayagraj', crowd.id, 'scam', since
+      from crowd join (
+        select id, row_number() over (order by id) as n from city_events as event
+        where city_id = 'prayagraj' and status = 'live'
+          and not exists (select from item_reports where item_id = event.id)
+      ) as event using (n);
+      insert into event_corrections (event_id, city_id, enricher_id, note, created_at)
+      select event.id, 'prayagraj', crowd.id, 'It starts later', since
+      from crowd, (select id from city_events where city_id = 'prayagraj' and status = 'live' order by id limit 1) as event;
+      insert into discover_corrections (place_id, city_id, corrector_id, correction_type, correction_note, updated_fields, created_at)
+      select place.id, 'prayagraj', crowd.id, 'wrong_info', 'It costs more', '{"price_range": "₹₹"}', since
+      from crowd join (
+        select id, row_number() over (order by id) as n from places where city_id = 'prayagraj' and status = 'live'
+      ) as place using (n);
+      insert into item_reports (module, item_id, city_id, reporter_id, reason, created_at)
+      select 'discover', place_id, city_id, corrector_id, 'scam', created_at from discover_corrections
+      where correction_note = 'It costs more';
+      insert into fraud_cases (module, item_id, city_id, created_at)
+      select 'events', gen_random_uuid(), 'prayagraj', since from crowd;
+      insert into moderator_tasks
+        (title, city_id, status, deadline_at, reward_currency, reward_amount, max_assignees, split_equally, published_at, created_at)
+      select 'Task ' || n, 'prayagraj', 'PUBLISHED', now() + interval '1 day', 'NC', 10, 1, true, now(), since from crowd`);
+  });
+
+  test.each(QUEUE_ORDER)(
+    '%s: who waits longest comes first, and no answer between two pages skips anybody',
+    async (id) => {
+      const queue = QUEUES[id];
+      const desk = await openDesk();
+      const { data } = await supabase.auth.getUser();
+      const context = { profile: data.user, cityId: 'prayagraj' };
+      const { rows, meta } = await queue.load({ ...context, filter: queue.defaultFilter, offset: 0, limit: 100 });
+      const all = rows.map((row) => queue.adapt(row, { ...context, meta }));
+      const ages = all.filter(isOpen).map(({ ageMs = 0 }) => Math.round(ageMs / 60_000));
+      expect(ages.length).toBeGreaterThanOrEqual(7);
+      expect(ages).toEqual([...ages].sort((one, other) => other - one));
+      expect(hubSummary(desk.get().state).hubRows.find((row) => row.id === id)).toMatchObject({
+        count: '3+',
+        meta: expect.stringContaining(`Oldest ${all[0]?.age}`),
+      });
+
+      const met = new Set<string>();
+      const meet = () => {
+        for (const card of desk.get().state[id].rows) met.add(card.id);
+      };
+      for (meet(); desk.get().state[id].hasMore; meet()) {
+        const cards = desk.get().state[id].rows;
+        const card = cards.find(isOpen);
+        const [action] = answersOf(card ?? {}, queue);
+        if (card && action && !action.opensDetail) {
+          const onDecided = (cardId: string, outcome: QueueOutcome) => desk.applyOutcome(id, cardId, outcome);
+          const toast = await recordDecision({ queue, cards, action, ids: [card.id], reason: '', onDecided });
+          expect(toast).toMatchObject({ tone: 'success' });
+        }
+        await desk.loadMore(id);
+      }
+      expect([...met]).toEqual(all.map((card) => card.id));
+    },
+  );
+
+  test('nor does what another moderator decides meanwhile', async () => {
+    const desk = await openDesk();
+    const ids = () => desk.get().state.fixes.rows.map((card) => card.id);
+    await backend.db.query(`update discover_corrections set status = 'rejected' where id = $1`, [ids()[0]]);
+    while (desk.get().state.fixes.hasMore) await desk.loadMore('fixes');
+    const { rows } = await backend.db.query(
+      `select id from discover_corrections where city_id = 'prayagraj' and status = 'pending' order by created_at, id`,
+    );
+    expect(rows.length).toBeGreaterThan(3);
+    expect(ids()).toEqual(rows.map(({ id }) => id));
+  });
 });

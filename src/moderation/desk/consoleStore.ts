@@ -21,6 +21,8 @@ export type Activity = Extract<ModeratorActivity, { ok: true }>;
 const EMPTY: QueueState = { rows: [], loading: false, loaded: false, error: '', hasMore: false };
 const FRESH_MS = 60_000;
 const LOADS_AT_ONCE = 4;
+/** The backend answers no more rows at once. */
+const MOST_ROWS = 1000;
 const CONSOLE_LOAD_ORDER: QueueId[] = [
   'verify',
   'pan',
@@ -56,7 +58,7 @@ export function createConsoleStore(context: QueueContext) {
     raw,
   });
 
-  async function loadQueue(id: QueueId, { append = false, force = false } = {}) {
+  async function loadQueue(id: QueueId, { append = false, force = false } = {}): Promise<void> {
     const { needsCity, pageSize, load } = QUEUES[id];
     if (needsCity && !context.cityId)
       return setQueue(id, { ...EMPTY, loaded: true, error: 'Pick a city to see this queue.' });
@@ -65,20 +67,28 @@ export function createConsoleStore(context: QueueContext) {
     newest.set(id, request);
     setQueue(id, { loading: true, error: '' });
     const kept = () => (append ? held.state[id].rows : []);
+    // Decided cards have left the backend's list too, and voted ones have gone to its end. The last card is read again: where
+    // it has changed its place, others have decided something before it, and the next page would skip as many.
+    const before = kept().filter((card) => !card.hasMovedBack);
+    const offset = Math.max(before.length - 1, 0);
+    const limit = append ? pageSize + 1 : Math.min(Math.max(pageSize, held.state[id].rows.length), MOST_ROWS);
     try {
-      // Decided cards have left the backend's list too, so the next page starts at the number that is held.
-      const { rows, meta } = await load({ ...context, filter: held.taskFilter, offset: kept().length });
+      const { rows, read = rows.length, meta } = await load({ ...context, filter: held.taskFilter, offset, limit });
       if (newest.get(id) !== request) return;
-      const added = rows
-        .map((row) => cardOf(id, row, meta))
-        .filter((card) => !kept().some((old) => old.id === card.id));
+      const cards = rows.map((row) => cardOf(id, row, meta));
+      if (before.length > 0 && cards[0]?.id !== before.at(-1)?.id) {
+        await loadQueue(id, { force: true });
+        if (held.state[id].hasMore) await loadQueue(id, { append: true });
+        return;
+      }
+      const isHeld = (card?: ModQueueCard) => kept().some((old) => old.id === card?.id);
       loadedAt.set(id, Date.now());
       setQueue(id, {
-        rows: [...kept(), ...added],
+        rows: [...kept(), ...cards.filter((card) => !isHeld(card))],
         meta,
         loading: false,
         loaded: true,
-        hasMore: rows.length >= (pageSize ?? Infinity),
+        hasMore: read >= limit && !isHeld(cards.at(-1)),
       });
     } catch (failure) {
       if (newest.get(id) !== request) return;
@@ -119,11 +129,13 @@ export function createConsoleStore(context: QueueContext) {
       if (!keep) {
         const left = rows.filter((card) => card.id !== cardId);
         setQueue(id, { rows: left });
-        // Most queues give only their first cards: others may wait behind the last.
+        // Others may wait behind the last.
         if (left.length === 0) void loadQueue(id, { force: true });
-      } else if (patch)
+      } else
         setQueue(id, {
-          rows: rows.map((card) => (card.id === cardId ? cardOf(id, { ...card.raw, ...patch }, meta) : card)),
+          rows: rows.map((card) =>
+            card.id === cardId ? { ...cardOf(id, { ...card.raw, ...patch }, meta), hasMovedBack: true } : card,
+          ),
         });
     },
   };

@@ -7,20 +7,28 @@ const MOST_URGENT = 4;
 
 export type SortMode = 'age' | 'reports' | 'risk';
 
-/** The highest first; among equals the oldest. */
+/**
+ * The highest first; among equals the oldest. By age they stay as the backend gives them: who waits longest on top, and last
+ * what the reader has voted on.
+ */
 export const sortCards = <Card extends ModQueueCard>(cards: Card[], mode: SortMode) =>
-  [...cards].sort((a, b) => (mode === 'age' ? 0 : (b[mode] ?? 0) - (a[mode] ?? 0)) || (b.ageMs ?? 0) - (a.ageMs ?? 0));
+  mode === 'age'
+    ? cards
+    : [...cards].sort((a, b) => (b[mode] ?? 0) - (a[mode] ?? 0) || (b.ageMs ?? 0) - (a.ageMs ?? 0));
 
-function hubRow(id: QueueId, { rows, loading, loaded, error }: QueueState) {
+/** With a "+" where there are cards that haven't been read. */
+const counted = (count: number, hasMore: boolean) => `${count}${hasMore ? '+' : ''}`;
+
+function hubRow(id: QueueId, { rows, loading, loaded, error, hasMore }: QueueState) {
   const { mark, label, labelHi, sub } = QUEUES[id];
-  const [oldest] = sortCards(rows, 'age');
+  const [oldest] = rows;
   const whenEmpty = error ? "Couldn't load — pull to refresh" : 'Nothing waiting';
   return {
     id,
     mark,
     label,
     labelHi,
-    count: rows.length,
+    count: counted(rows.length, hasMore),
     hot: rows.some(({ risk = 0 }) => risk >= HIGH_RISK),
     loading: loading && !loaded,
     meta: oldest ? `Oldest ${oldest.ageMs ? oldest.age : '—'} · ${sub}` : whenEmpty,
@@ -34,7 +42,10 @@ export function hubSummary(state: QueueStates) {
   const cards = QUEUE_ORDER.flatMap((queueId) => state[queueId].rows.map((card) => ({ ...card, queueId })));
   return {
     hubRows: QUEUE_ORDER.map((id) => hubRow(id, state[id])),
-    totalOpen: cards.length,
+    totalOpen: counted(
+      cards.length,
+      QUEUE_ORDER.some((id) => state[id].hasMore),
+    ),
     anyLoading: QUEUE_ORDER.some((id) => state[id].loading),
     anyFailed: QUEUE_ORDER.some((id) => state[id].error),
     urgent: sortCards(

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { Stack } from '@/design/basics/Stack';
@@ -7,16 +8,25 @@ import type { EvidenceItem } from '../queues/cardModel';
 import { Micro } from './labels';
 import { ModText } from './ModText';
 import { Press } from './Press';
+import { useViewable } from './useViewable';
 
 const THUMB = { width: 104, height: 76, borderRadius: R.blockSmall };
 
-export function Evidence({ items, onOpen }: { items: EvidenceItem[]; onOpen?(uri: string): void }) {
+type Props = {
+  items: EvidenceItem[];
+  onOpen?(uri: string): void;
+  /** Hears whether every picture can be seen. */
+  onSeen?(isAllThere: boolean): void;
+};
+
+export function Evidence({ items, onOpen, onSeen }: Props) {
+  const [loaded, setLoaded] = useState<string[]>([]);
+  const isAllThere = items.every(({ label }) => loaded.includes(label));
+  useEffect(() => {
+    onSeen?.(isAllThere);
+    return () => onSeen?.(false);
+  }, [isAllThere, onSeen]);
   if (items.length === 0) return null;
-  const placeholder = (
-    <Stack center background={C.imgPlaceholder} border={C.imgPlaceholderBorder} style={THUMB}>
-      <Icon name="image-outline" color={C.chevron} />
-    </Stack>
-  );
   return (
     <Stack gap={S.s} style={{ marginTop: 10 }}>
       <Micro>Evidence · tap to enlarge</Micro>
@@ -30,8 +40,7 @@ export function Evidence({ items, onOpen }: { items: EvidenceItem[]; onOpen?(uri
             onPress={() => uri && onOpen?.(uri)}
             style={{ width: THUMB.width }}
           >
-            {/* Identity documents must not stay on a moderator's phone. */}
-            <CachedImage source={{ uri }} cachePolicy="memory" fallback={placeholder} style={THUMB} />
+            <Thumb stored={uri} onLoad={() => setLoaded((labels) => [...new Set([...labels, label])])} />
             <ModText numberOfLines={2} style={T.rowMeta}>
               {label || 'Attachment'}
             </ModText>
@@ -39,5 +48,26 @@ export function Evidence({ items, onOpen }: { items: EvidenceItem[]; onOpen?(uri
         ))}
       </ScrollView>
     </Stack>
+  );
+}
+
+function Thumb({ stored, onLoad }: { stored?: string | null; onLoad(): void }) {
+  const { uri, onError } = useViewable(stored);
+  const placeholder = (
+    <Stack center background={C.imgPlaceholder} border={C.imgPlaceholderBorder} style={THUMB}>
+      <Icon name="image-outline" color={C.chevron} />
+    </Stack>
+  );
+  // Identity documents must not stay on a moderator's phone.
+  return (
+    <CachedImage
+      source={{ uri }}
+      cachePolicy="memory"
+      priority="high"
+      fallback={placeholder}
+      onLoad={onLoad}
+      onError={onError}
+      style={THUMB}
+    />
   );
 }

@@ -6,6 +6,7 @@ import { Modal } from '@/platform/Modal';
 import { Picture } from '@/platform/Picture';
 import { IconButton } from './buttons';
 import { ModText, useModT } from './ModText';
+import { useViewable } from './useViewable';
 
 const SIZE = { width: '94%', height: '76%' } as const;
 
@@ -26,7 +27,7 @@ export function ImagePreview({ uri, onClose }: { uri?: string | null; onClose():
         {/\.(mp4|mov|webm)$/i.test(uri) ? (
           <EventVideoPlayer autoplay muted showMuteBtn videoUrl={uri} style={SIZE} />
         ) : (
-          <Picture source={{ uri }} contentFit="contain" cachePolicy="memory" style={SIZE} />
+          <Photo stored={uri} />
         )}
         <ModText style={[T.cardSub, { color: ON_INK.sub }]}>Tap anywhere to close</ModText>
       </Tap>
@@ -34,5 +35,14 @@ export function ImagePreview({ uri, onClose }: { uri?: string | null; onClose():
         <IconButton icon="close" label="Close preview" onPress={onClose} />
       </Stack>
     </Modal>
+  );
+}
+
+function Photo({ stored }: { stored: string }) {
+  const { uri, onError } = useViewable(stored);
+  return uri ? (
+    <Picture source={{ uri }} contentFit="contain" cachePolicy="memory" onError={onError} style={SIZE} />
+  ) : (
+    <Stack style={SIZE} />
   );
 }

@@ -42,6 +42,11 @@ export function ItemCard({
 }: Props) {
   const { stats = [], blocks = [], evidence = [] } = item;
   const hasDetails = stats.length + blocks.length + evidence.length > 0 || Boolean(item.consensus);
+  const [hasPictures, setHasPictures] = useState(false);
+  const isBlind = Boolean(defaults?.judgesPictures) && !hasPictures;
+  const answers = answersOf(item, defaults).map((answer) =>
+    answer.id === 'yes' && isBlind && expanded ? { ...answer, disabled: true } : answer,
+  );
   return (
     <Stack
       testID="item-card"
@@ -115,14 +120,23 @@ export function ItemCard({
           {blocks.map(({ k, v, tone }) => (
             <TextBlock key={k} label={k} value={v} tone={tone} />
           ))}
-          <Evidence items={evidence} onOpen={on.onOpenImage} />
+          <Evidence items={evidence} onOpen={on.onOpenImage} onSeen={setHasPictures} />
           <ConsensusTrack forPct={item.forPct} againstPct={item.againstPct} caption={item.consensus} />
         </>
       )}
       {item.status ? (
         <StatusStrip item={item} />
       ) : (
-        <Answers actions={answersOf(item, defaults)} busy={busy} onAction={on.onAction} />
+        <Answers
+          actions={answers}
+          busy={busy}
+          onAction={(action) => (action.id === 'yes' && isBlind ? on.onToggleExpand?.() : on.onAction?.(action))}
+        />
+      )}
+      {isBlind && expanded && !item.status && (
+        <ModText style={[T.rowMeta, { marginTop: S.sm }]}>
+          You can approve once every picture is there. If none comes, refresh: somebody may have decided this already.
+        </ModText>
       )}
       {item.footnote ? <ModText style={[T.rowMeta, { marginTop: S.sm }]}>{item.footnote}</ModText> : null}
     </Stack>

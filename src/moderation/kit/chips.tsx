@@ -64,8 +64,8 @@ export function SelectChip({
   );
 }
 
-export function CountPill({ count }: { count: number | string }) {
-  const isAny = Number(count) > 0;
+export function CountPill({ count }: { count: string }) {
+  const isAny = count !== '0';
   return (
     <Stack
       center

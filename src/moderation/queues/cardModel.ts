@@ -53,6 +53,8 @@ export type ModQueueCard<Row = unknown> = {
   footnote?: string;
   /** The row that the card was made from. */
   raw?: Row;
+  /** The reader has voted on it since it was read, so the backend lists it last. */
+  hasMovedBack?: boolean;
 };
 
 export type QueueOutcome<Row = object> = {
@@ -68,7 +70,13 @@ export type QueueOutcome<Row = object> = {
   thanks?: string;
 };
 
-export type DefaultAnswers = { yes?: string; no?: string; extra?: string };
+export type DefaultAnswers = {
+  yes?: string;
+  no?: string;
+  extra?: string;
+  /** `yes` opens a closed card, and waits until every picture can be seen. */
+  judgesPictures?: boolean;
+};
 
 const DEFAULT_KINDS = [
   ['yes', 'primary'],

@@ -29,7 +29,8 @@ export const disputes: ModQueue<OpenDispute> = {
   no: 'Accused wins',
   extra: 'Split',
   selectable: true,
-  load: async () => ({ rows: await listOpenDisputes() }),
+  pageSize: 50,
+  load: ({ offset, limit }) => listOpenDisputes({ offset, limit }),
   adapt(dispute) {
     const { status, response_text, filer_profile, accused_profile, my_vote } = dispute;
     const days = Math.floor(ageMs(dispute.created_at) / DAY);

@@ -1,11 +1,7 @@
 import { listEventCategories } from '@/lib/api/events/eventLists';
-import {
-  adminListEventReports,
-  adminListPendingEnrichments,
-  modVoteEnrichment,
-  modVoteEventReport,
-} from '@/lib/api/events/eventModeration';
+import { modVoteEnrichment, modVoteEventReport } from '@/lib/api/events/eventModeration';
 import { contactsInWords } from '@/lib/api/events/eventReviews';
+import { correctionsToVoteOn, reportedEvents } from '@/lib/api/moderation/deskReads';
 import { categoryLabel } from '@/lib/events/labels';
 import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { computeEventVP } from '@/lib/items/voteWeights';
@@ -14,13 +10,11 @@ import { asWords, coded, dotted, filled, numbered, pct, standingOf, tenths, wait
 import type { CardBlock } from './cardModel';
 import type { ModQueue } from './queueModel';
 
-type Report = Awaited<ReturnType<typeof adminListEventReports>>[number];
-type Correction = Awaited<ReturnType<typeof adminListPendingEnrichments>>[number];
-type ReportedEvent = Pick<Report, 'posterProfile' | 'modVotes'> & {
-  id: string;
-  event: Report['events'];
-  reports: Report[];
-};
+/** `myVote` is one that was cast since the row was read. */
+type Voted = { myVote?: string };
+type ReportedEvent = Awaited<ReturnType<typeof reportedEvents>>['rows'][number] & Voted;
+type Correction = Awaited<ReturnType<typeof correctionsToVoteOn>>['rows'][number] & Voted;
+type Report = ReportedEvent['reports'][number];
 
 const REMOVED_AT_VP = 10;
 const FLAGGED_AT_VP = 6;
@@ -41,17 +35,6 @@ const powerOf = (person: Correction['enricherProfile']) =>
         }),
       )
     : '—';
-
-function groupByEvent(reports: Report[]): ReportedEvent[] {
-  const groups = new Map<string | null, ReportedEvent>();
-  for (const report of reports) {
-    const { event_id, events, posterProfile, modVotes } = report;
-    const group = groups.get(event_id) ?? { id: String(event_id), event: events, posterProfile, modVotes, reports: [] };
-    group.reports.push(report);
-    groups.set(event_id, group);
-  }
-  return [...groups.values()];
-}
 
 const reportBlock = ({ reason, details, reporterProfile, reporter_vp }: Report, place: number): CardBlock => ({
   k: `Report ${place + 1} · ${asWords(reason)}`,
@@ -76,16 +59,15 @@ export const events: ModQueue<ReportedEvent> = {
   no: 'Remove event',
   selectable: true,
   needsCity: true,
-  load: async ({ cityId }) => ({
-    rows: groupByEvent(await named(adminListEventReports({ cityId, status: 'pending' }))),
-  }),
-  adapt({ id, event, reports, posterProfile, modVotes }, { profile }) {
+  pageSize: 20,
+  load: ({ cityId, offset, limit }) => named(reportedEvents({ cityId, offset, limit })),
+  adapt({ id, event, reports, posterProfile, modVotes, myVote }, { profile }) {
     const powerFor = (side: string) =>
       sum(modVotes.filter(({ vote }) => vote === side).map(({ voter_vp }) => voter_vp));
     const [keep, remove] = [powerFor('keep'), powerFor('remove')];
-    const mine = modVotes.find(({ voter_id }) => voter_id === profile?.id);
+    const mine = myVote ?? modVotes.find(({ voter_id }) => voter_id === profile?.id)?.vote;
     const hasReported = reports.some(({ reporter_id }) => reporter_id && reporter_id === profile?.id);
-    const voted = mine ? `You voted to ${mine.vote} this event. Waiting on the rest of the city.` : '';
+    const voted = mine ? `You voted to ${mine} this event. Waiting on the rest of the city.` : '';
     const oldest = Math.min(...reports.map(({ created_at }) => Date.parse(String(created_at))));
     const where = dotted(event.venue_name, event.neighborhood_name);
     return {
@@ -116,21 +98,25 @@ export const events: ModQueue<ReportedEvent> = {
       forPct: pct(keep, REMOVED_AT_VP),
       againstPct: pct(remove, REMOVED_AT_VP),
       status: hasReported ? 'You have reported this, so other moderators decide it.' : voted,
-      statusTone: mine?.vote === 'remove' ? 'danger' : 'success',
+      statusTone: mine === 'remove' ? 'danger' : 'success',
     };
   },
   async decide({ item, vote, reason }) {
+    const myVote = vote === 'yes' ? 'keep' : 'remove';
     const reply = await modVoteEventReport({
       eventId: item.id,
-      ...(vote === 'yes' ? { vote: 'keep', reason: 'Mod: keep' } : { vote: 'remove', reason: reason || 'Mod: remove' }),
+      vote: myVote,
+      reason: myVote === 'keep' ? 'Mod: keep' : reason || 'Mod: remove',
     });
     return reply.auto_decided
       ? { keep: false, message: `Decided: ${reply.decision} · final` }
-      : { keep: true, message: `Vote recorded · keep ${reply.keep_score} vs remove ${reply.remove_score}` };
+      : {
+          keep: true,
+          patch: { myVote },
+          message: `Vote recorded · keep ${reply.keep_score} vs remove ${reply.remove_score}`,
+        };
   },
 };
-
-const PAGE = 20;
 
 export const corrections: ModQueue<Correction> = {
   mark: 'C',
@@ -143,10 +129,8 @@ export const corrections: ModQueue<Correction> = {
   no: 'Reject edit',
   selectable: true,
   needsCity: true,
-  pageSize: PAGE,
-  load: async ({ cityId, offset }) => ({
-    rows: await named(adminListPendingEnrichments({ cityId, limit: PAGE, offset })),
-  }),
+  pageSize: 20,
+  load: ({ cityId, offset, limit }) => named(correctionsToVoteOn({ cityId, offset, limit })),
   adapt(
     {
       id,
@@ -158,9 +142,12 @@ export const corrections: ModQueue<Correction> = {
       photos,
       video_url,
       created_at,
+      modVotes,
+      myVote,
     },
     { profile },
   ) {
+    const mine = myVote ?? modVotes.find(({ voter_id }) => voter_id === profile?.id)?.vote;
     const isOwn = profile && [enricher_id, event.pioneer_id].includes(profile.id);
     const description = suggested.description !== event.description && suggested.description;
     const venue = suggested.venue_name !== event.venue_name && suggested.venue_name;
@@ -190,17 +177,28 @@ export const corrections: ModQueue<Correction> = {
         { k: 'Suggested details', v: contacts ? contactsInWords(contacts) : '' },
       ]),
       evidence: [...numbered('New photo', photos, 6), ...numbered('New video', [video_url])],
-      status: isOwn ? 'This concerns you, so other moderators decide it.' : '',
+      status: isOwn
+        ? 'This concerns you, so other moderators decide it.'
+        : mine
+          ? `You voted to ${mine}. Waiting for other moderators.`
+          : '',
+      statusTone: mine === 'reject' ? 'danger' : 'success',
     };
   },
   async decide({ item, vote, reason }) {
     const isApproved = vote === 'yes';
+    const myVote = isApproved ? 'approve' : 'reject';
     const reply = await modVoteEnrichment({
       enrichmentId: item.id,
-      ...(isApproved ? { vote: 'approve', reason: 'Mod approve' } : { vote: 'reject', reason: reason || 'Mod reject' }),
+      vote: myVote,
+      reason: isApproved ? 'Mod approve' : reason || 'Mod reject',
     });
     return reply.auto_decided
       ? { keep: false, message: dotted(`Decided: ${reply.decision}`, isApproved && 'merged') }
-      : { keep: true, message: `Vote recorded · approve ${reply.approve_score} vs reject ${reply.reject_score}` };
+      : {
+          keep: true,
+          patch: { myVote },
+          message: `Vote recorded · approve ${reply.approve_score} vs reject ${reply.reject_score}`,
+        };
   },
 };

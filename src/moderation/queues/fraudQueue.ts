@@ -10,8 +10,9 @@ export const fraud: ModQueue<FraudCaseRow & InCity> = {
   title: 'Fraud centre',
   sub: 'Ring cases · uphold ≥3',
   note: 'Moderator actions need three net mod votes before they execute; admins execute instantly. Withdrawals stay admin-only.',
-  async load({ cityId }) {
-    const reply = await fraudCaseList({ status: 'open', cityId });
+  pageSize: 100,
+  async load({ cityId, offset, limit }) {
+    const reply = await fraudCaseList({ status: 'open', cityId, offset, limit });
     if (!reply.ok) throw new Error(reply.error);
     return { rows: await withCity(reply.items) };
   },

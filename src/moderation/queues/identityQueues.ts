@@ -14,8 +14,6 @@ import { dotted, filled, fmtDateTime, pct, waiting } from './cardFacts';
 import type { ModQueue } from './queueModel';
 import { type InCity, withCity } from './withCity';
 
-const PAGE = 20;
-
 const namesDiffer = (one: string | null, other: string | null) =>
   Boolean(one && other && one.trim().toLowerCase() !== other.trim().toLowerCase());
 
@@ -28,10 +26,10 @@ export const verify: ModQueue<Level2Row & InCity> = {
   note: 'Approving makes the user Level 2 verified. Rejecting sends them back to re-verify with your reason attached.',
   yes: 'Approve',
   no: 'Reject',
-  selectable: true,
-  pageSize: PAGE,
-  load: async ({ offset }) => ({
-    rows: await withCity(await moderatorListLevel2Requests({ status: 'PENDING', limit: PAGE, offset })),
+  judgesPictures: true,
+  pageSize: 20,
+  load: async ({ offset, limit }) => ({
+    rows: await withCity(await moderatorListLevel2Requests({ status: 'PENDING', limit, offset })),
   }),
   adapt: (row) => ({
     id: row.id,
@@ -75,7 +73,8 @@ export const pan: ModQueue<PanRequestRow> = {
   note: 'Your vote is final the moment you confirm. A strict majority approves; a tie is not consensus and rejects.',
   yes: 'Approve PAN',
   no: 'Reject',
-  selectable: true,
+  judgesPictures: true,
+  pageSize: 100,
   noteFor({ moderator_count = 0, quorum_required = 0 } = {}) {
     const settling =
       quorum_required > 0
@@ -83,8 +82,8 @@ export const pan: ModQueue<PanRequestRow> = {
         : 'No quorum can be reached yet, so an admin decides these.';
     return `${plural(moderator_count, 'active moderator')} here. ${settling} Your vote is final once cast.`;
   },
-  async load() {
-    const { rows, city_id, quorum_required, moderator_count } = await moderatorListPanRequests();
+  async load({ offset, limit }) {
+    const { rows, city_id, quorum_required, moderator_count } = await moderatorListPanRequests({ offset, limit });
     return { rows, meta: { city_id, quorum_required, moderator_count } };
   },
   adapt(row, { meta }) {

@@ -1,8 +1,7 @@
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
-import { adminListPendingPlaces } from '@/lib/api/discover/placeModeration';
 import type { DiscoverPlace, ReviewVote } from '@/lib/api/discover/placeRecords';
 import { castDiscoverVote } from '@/lib/api/discover/placeReviews';
-import { readOwnPlaceVotes } from '@/lib/api/moderation/deskReads';
+import { placesToVoteOn } from '@/lib/api/moderation/deskReads';
 import { coded, dotted, filled, fmtDateTime, numbered, pct, tenths, waiting } from './cardFacts';
 import type { QueueAction } from './cardModel';
 import type { ModQueue } from './queueModel';
@@ -50,8 +49,6 @@ function blocksOf(place: Place) {
   ]);
 }
 
-const PAGE = 30;
-
 export const places: ModQueue<Place> = {
   mark: 'N',
   label: 'Discover new places',
@@ -65,15 +62,8 @@ export const places: ModQueue<Place> = {
   selectable: true,
   needsCity: true,
   earnsPoints: true,
-  pageSize: PAGE,
-  async load({ cityId, profile, offset }) {
-    const pending = await adminListPendingPlaces({ cityId, pageSize: PAGE, offset });
-    const votes = await readOwnPlaceVotes(
-      profile?.id,
-      pending.map(({ id }) => id),
-    );
-    return { rows: pending.map((place) => ({ ...place, myVote: votes.get(place.id) })) };
-  },
+  pageSize: 30,
+  load: ({ cityId, profile, offset, limit }) => placesToVoteOn({ cityId, userId: profile?.id, offset, limit }),
   adapt(place, { profile }) {
     const { myVote, posterType, ownerVerificationTier: tier, approveScore, rejectScore } = place;
     const threshold = place.threshold || USUAL_THRESHOLD;

@@ -51,8 +51,6 @@ const FIX_REFUSALS: Record<string, string> = {
 
 const shortId = (placeId: string | null) => `Place ${placeId?.slice(0, 8)}…`;
 
-const PAGE = 20;
-
 export const reports: ModQueue<Report> = {
   mark: 'R',
   label: 'Discover reports',
@@ -64,9 +62,9 @@ export const reports: ModQueue<Report> = {
   no: 'Remove place',
   selectable: true,
   needsCity: true,
-  pageSize: PAGE,
-  load: async ({ cityId, offset }) => ({
-    rows: await adminListDiscoverReports({ cityId, status: 'pending', pageSize: PAGE, offset }),
+  pageSize: 20,
+  load: async ({ cityId, offset, limit }) => ({
+    rows: await adminListDiscoverReports({ cityId, status: 'pending', pageSize: limit, offset }),
   }),
   adapt({ id, place_id, place_name, reason, details, created_at }) {
     const kind = asWords(reason) || 'Report';
@@ -111,9 +109,9 @@ export const fixes: ModQueue<Fix> = {
   no: 'Reject fix',
   selectable: true,
   needsCity: true,
-  pageSize: PAGE,
-  load: async ({ cityId, offset }) => ({
-    rows: await adminListPendingCorrections({ cityId, pageSize: PAGE, offset }),
+  pageSize: 20,
+  load: async ({ cityId, offset, limit }) => ({
+    rows: await adminListPendingCorrections({ cityId, pageSize: limit, offset }),
   }),
   adapt({ id, place_id, place_name, correction_type, explanation, updated_fields, new_photos, created_at }) {
     const kind = asWords(correction_type) || 'Correction';

@@ -6,11 +6,12 @@ export type QueueMeta = { city_id?: string | null; quorum_required?: number; mod
 export type QueueContext = {
   profile?: Pick<MyProfile, 'id'> | null;
   cityId?: string | null;
-  filter?: string;
-  offset?: number;
   /** Of the queue's last load. */
   meta?: QueueMeta;
 };
+
+/** `limit` rows behind the first `offset`. */
+export type QueuePage = QueueContext & { filter?: string; offset: number; limit: number };
 
 export type QueueVote<Row> = { item: ModQueueCard<Row>; vote: string; reason: string };
 
@@ -26,15 +27,17 @@ export type ModQueue<Row extends object = object> = DefaultAnswers & {
   noteFor?(meta?: QueueMeta): string;
   /** Several cards can be decided at once. */
   selectable?: boolean;
-  /** Given where the queue loads in pages. */
-  pageSize?: number;
+  pageSize: number;
   needsCity?: boolean;
   /** A vote earns points, so the reward terms must have been accepted. */
   earnsPoints?: boolean;
   filters?: { id: string; label: string }[];
   defaultFilter?: string;
-  /** Throws when the read fails. */
-  load(context: QueueContext): Promise<{ rows: Row[]; meta?: QueueMeta }>;
+  /**
+   * Who waits longest comes first, and last what the reader has voted on. `read` counts what lies in the page, where that
+   * isn't the number of rows. Throws when the read fails.
+   */
+  load(page: QueuePage): Promise<{ rows: Row[]; read?: number; meta?: QueueMeta }>;
   adapt(row: Row, context: QueueContext): ModQueueCard<Row>;
   /** Throws when the answer is refused. */
   decide?(vote: QueueVote<Row>): Promise<QueueOutcome<Row>>;

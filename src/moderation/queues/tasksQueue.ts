@@ -31,8 +31,9 @@ export const tasks: ModQueue<ModeratorTaskRow & InCity> = {
     { id: 'MY_COMPLETED', label: 'Completed' },
   ],
   defaultFilter: 'AVAILABLE',
-  load: async ({ filter = 'AVAILABLE' }) => ({
-    rows: await withCity(await moderatorListMyTasks({ filter, limit: 50, offset: 0 })),
+  pageSize: 50,
+  load: async ({ filter = 'AVAILABLE', offset, limit }) => ({
+    rows: await withCity(await moderatorListMyTasks({ filter, offset, limit })),
   }),
   adapt(task) {
     const mine = task.assignment_status;

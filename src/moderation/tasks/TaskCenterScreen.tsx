@@ -94,7 +94,7 @@ function Score({ center: { scorecard } }: { center: TaskCenter }) {
 function Cards({ center }: { center: TaskCenter }) {
   const { lang } = useLanguage();
   const [expandedId, setExpandedId] = useState<string>();
-  const { view, list, sheet, busy } = center;
+  const { view, list, more, sheet, busy } = center;
   const cards = list.item?.cards;
   return (
     <>
@@ -114,6 +114,15 @@ function Cards({ center }: { center: TaskCenter }) {
           onAction={(action) => center.pick(card, action)}
         />
       ))}
+      {list.item?.hasMore && (
+        <ActionButton
+          kind="secondary"
+          flex={0}
+          label={more.busy ? 'Loading…' : 'Load more'}
+          disabled={more.busy}
+          onPress={() => more.run()}
+        />
+      )}
       {!list.error && !cards && <LoadingState label={`Loading ${view.label.toLowerCase()}…`} />}
       {!list.error && cards?.length === 0 && <EmptyState title={view.emptyTitle} body={view.emptyBody} />}
     </>

@@ -30,7 +30,10 @@ export type TaskView = {
   /** Offers "Report a bad post". */
   composer?: boolean;
   /** The scorecard has none: it is a page of its own, and its figures head every view. */
-  load?(audience: TaskAudience): Promise<{ cards: TaskCard[]; linkable?: TaskEnrollmentRow[] }>;
+  load?(
+    audience: TaskAudience,
+    limit: number,
+  ): Promise<{ cards: TaskCard[]; hasMore?: boolean; linkable?: TaskEnrollmentRow[] }>;
   decide?(choice: { item: TaskCard; vote: string; reason: string }): Promise<QueueOutcome>;
 };
 
@@ -43,9 +46,10 @@ export const TASK_VIEWS: Record<TaskViewId, TaskView> = {
     note: 'New tasks arrive in your notification bell the moment an admin publishes them for your city.',
     emptyTitle: 'No open tasks',
     emptyBody: "Nothing is open for your city right now. You'll get a notification when an admin publishes one.",
-    load: async (audience) => ({
-      cards: (await withCity(await listOpenCampaigns({ audience, limit: 50 }))).map(openCard),
-    }),
+    async load(audience, limit) {
+      const tasks = await withCity(await listOpenCampaigns({ audience, limit }));
+      return { cards: tasks.map(openCard), hasMore: tasks.length >= limit };
+    },
     async decide({ item }) {
       await enrollInCampaign(item.id);
       const message = item.countsByItself
@@ -105,13 +109,11 @@ export const TASK_VIEWS: Record<TaskViewId, TaskView> = {
     emptyBody: 'Nothing from your city is waiting on a vote.',
     modOnly: true,
     composer: true,
-    async load() {
-      const [reports, tasks] = await Promise.all([
-        listOpenReports({ limit: 50 }),
-        myEnrollments('ACTIVE', 'MODERATOR'),
-      ]);
+    async load(_, limit) {
+      const [reports, tasks] = await Promise.all([listOpenReports({ limit }), myEnrollments('ACTIVE', 'MODERATOR')]);
       return {
         cards: reports.map(reportCard),
+        hasMore: reports.length >= limit,
         linkable: tasks.filter((task) => task.task_type === 'REPORT_BAD_POSTS'),
       };
     },

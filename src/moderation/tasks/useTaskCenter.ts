@@ -7,6 +7,7 @@ import type { TaskAudience } from '@/lib/api/moderation/campaignRecords';
 import { type BadPostReport, myScorecard, reportBadPost } from '@/lib/api/moderation/taskCampaigns';
 import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
+import { useKeyed } from '@/lib/loading/useKeyed';
 import { useItemOpener } from '@/shared/items/useItemOpener';
 import { useReloadOnArrival } from '@/shared/navigation/useReloadOnArrival';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
@@ -14,6 +15,8 @@ import { useToast } from '../kit/Toast';
 import type { QueueAction } from '../queues/cardModel';
 import type { TaskCard } from './taskCards';
 import { TASK_VIEWS, type TaskView, type TaskViewId } from './taskViews';
+
+const PAGE = 50;
 
 type Choice = { action: QueueAction; card: TaskCard; view: TaskView };
 
@@ -27,11 +30,18 @@ export function useTaskCenter(audience: TaskAudience) {
   const openItem = useItemOpener();
   const view = TASK_VIEWS[viewId];
   const { load } = view;
-  const list = useItem([viewId, audience, lang], load ? () => load(audience) : null);
+  // A reload, as on the way back from a post, reads all that was shown.
+  const shown = useKeyed([viewId, audience], () => ({ limit: PAGE }));
+  const list = useItem([viewId, audience, lang], load ? () => load(audience, shown.limit) : null);
   const scorecard = useItem(audience, myScorecard);
   useReloadOnReturn(list, scorecard);
   useReloadOnArrival(list, scorecard);
   const work = useAction((step: () => Promise<void>) => step());
+
+  const more = useAction(() => {
+    shown.limit = (list.item?.cards.length ?? 0) + PAGE;
+    return list.reload();
+  });
 
   function closeSheet() {
     Keyboard.dismiss();
@@ -45,7 +55,8 @@ export function useTaskCenter(audience: TaskAudience) {
       show(outcome?.message ?? `${action.label} done`);
       if (outcome?.keep === false)
         list.change((held) => ({ ...held, cards: held.cards.filter(({ id }) => id !== card.id) }));
-      else if (outcome?.refresh) void list.reload();
+      // Others may wait behind the last.
+      if (outcome?.refresh || list.item?.cards.length === 1) void list.reload();
     } catch (error) {
       show(deedError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
       // What was typed stays, to be sent again or corrected.
@@ -76,6 +87,7 @@ export function useTaskCenter(audience: TaskAudience) {
     view,
     list,
     scorecard,
+    more,
     toast,
     thanks,
     sheet,

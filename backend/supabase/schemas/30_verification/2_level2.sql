@@ -135,7 +135,7 @@ return (
   where user_id = auth.uid() order by submitted_at desc limit 1
 );
 
--- Without the moderator's own request, which is for another to decide. What is decided is for admins: whoever becomes a
+-- What waits comes oldest first, without the moderator's own request, which is for another to decide. What is decided is for admins: whoever becomes a
 -- moderator must not read the papers of everybody ever checked.
 create function public.moderator_list_level2_requests(
   p_status text default 'PENDING', p_limit integer default 50, p_offset integer default 0
@@ -146,8 +146,8 @@ begin
     select public.level2_request_row(request) from public.verification_level2_requests as request
     where city_id = (select public.queue_city()) and user_id <> auth.uid() and (p_status is null or status = p_status)
       and (status = 'PENDING' or public.is_admin())
-    order by submitted_at desc, id
-    limit least(p_limit, 200) offset p_offset
+    order by case p_status when 'PENDING' then submitted_at end, submitted_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 
@@ -171,7 +171,7 @@ begin
     select jsonb_build_object('total', (select count(*) from matching), 'rows', array(
       select public.level2_request_row(request) from matching
       order by case when not p_newest_first then submitted_at end, submitted_at desc, id
-      limit least(p_limit, 500) offset p_offset
+      limit least(p_limit, 1000) offset p_offset
     ))
   );
 end $$;

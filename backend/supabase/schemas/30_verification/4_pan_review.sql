@@ -91,7 +91,7 @@ return (
 );
 insert into public.timed_jobs (name, every) values ('settle_due_pan_requests', '1 hour');
 
--- Oldest first, and without the moderator's own request. What is decided is for admins.
+-- Oldest first, but last what the moderator has voted on, and without their own request. What is decided is for admins.
 create function public.moderator_list_pan_requests(
   p_status text default 'PENDING', p_limit integer default 100, p_offset integer default 0
 ) returns jsonb language sql stable security definer set search_path = ''
@@ -101,9 +101,10 @@ return (
     'moderator_count', public.active_moderator_count(city),
     'rows', array(
       select public.pan_request_row(request) from public.pan_verification_requests as request
+      left join public.pan_verification_votes as mine on mine.request_id = request.id and mine.moderator_id = auth.uid()
       where city_id = city and user_id <> auth.uid() and (p_status is null or status = p_status)
         and (status = 'PENDING' or public.is_admin())
-      order by submitted_at, id limit least(p_limit, 200) offset p_offset
+      order by mine.id nulls first, submitted_at, request.id limit least(p_limit, 1000) offset p_offset
     )
   ) else public.refusal('not_a_moderator') end
   from public.queue_city() as city
@@ -140,6 +141,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
+-- Newest first, but for what waits.
 create function public.admin_list_pan_requests(
   p_city_id text default null, p_status text default null, p_search text default null,
   p_limit integer default 200, p_offset integer default 0
@@ -156,7 +158,8 @@ return case when public.is_admin() then (
   )
   select jsonb_build_object('ok', true, 'total', (select count(*) from matching), 'rows', array(
     select public.pan_request_row(request) from matching
-    order by submitted_at desc, id limit least(p_limit, 500) offset p_offset
+    order by case p_status when 'PENDING' then submitted_at end, submitted_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ))
 ) else public.refusal('not_admin') end;
 

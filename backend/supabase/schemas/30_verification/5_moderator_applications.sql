@@ -116,7 +116,7 @@ begin
     where (p_city_id is null or city_id = p_city_id) and (p_status is null or status = p_status)
       and (p_id is null or id = p_id)
     order by case when not p_newest_first then submitted_at end, submitted_at desc, id
-    limit least(p_limit, 500) offset p_offset;
+    limit least(p_limit, 1000) offset p_offset;
 end $$;
 
 create function public.admin_decide_moderator_application(

@@ -31,7 +31,7 @@ begin
         or public.is_standing(place) and not public.has_stake_in_place(place)
       )
     order by report.created_at, report.id
-    limit least(p_limit, 100) offset p_offset;
+    limit least(p_limit, 1000) offset p_offset;
 end $$;
 
 -- 'dismiss' and 'confirm' decide the one report; 'remove' takes the place down and confirms all of them.
@@ -109,7 +109,7 @@ begin
       and ((select public.is_admin()) or fix.city_id = (select public.moderated_city()))
       and (fix.status <> 'pending' or auth.uid() not in (fix.corrector_id, coalesce(place.pioneer_id, fix.corrector_id)))
     order by fix.created_at, fix.id
-    limit least(p_limit, 100) offset p_offset;
+    limit least(p_limit, 1000) offset p_offset;
 end $$;
 
 grant execute on function

@@ -98,7 +98,10 @@ declare
   need constant integer := 3;
   net integer;
 begin
-  if not exists (select from public.profiles where id = p_action.target_id and not is_banned) then
+  -- Whom something else has banned, a case can ban too: else its end would bring back what they have added for the city.
+  if not exists (
+    select from public.profiles where id = p_action.target_id and (not is_banned or p_action.action_type = 'ban')
+  ) then
     perform public.refuse('member_banned', 'This account is banned already.', 409);
   end if;
   insert into public.fraud_action_votes values (p_action.id, auth.uid(), p_approve) on conflict do nothing;

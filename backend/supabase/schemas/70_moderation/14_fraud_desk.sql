@@ -17,8 +17,8 @@ begin
     ) as ring
     where status = coalesce(p_status, status) and city_id = coalesce(p_city_id, city_id)
       and ((select public.is_admin()) or city_id = (select public.moderated_city())) and not public.is_case_member(id)
-    order by created_at desc, id
-    limit least(p_limit, 200) offset p_offset
+    order by case p_status when 'open' then created_at end, created_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 
@@ -45,6 +45,10 @@ begin
     'members', array(
       select public.fraud_standing(person, coalesce(score, 0)) || jsonb_build_object(
         'role', role, 'link_score', link_score, 'frozen', public.is_frozen(person.id),
+        'is_banned_here', exists (
+          select from public.fraud_actions
+          where case_id = p_case_id and target_id = person.id and action_type = 'ban' and executed_at is not null
+        ),
         'cp_recent', public.recent_points(person.id),
         'money_inr', (select public.rupees(balance_paise) from public.wallets where user_id = person.id and currency = 'MONEY'),
         'pending_withdraw_paise',

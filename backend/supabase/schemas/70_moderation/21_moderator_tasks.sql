@@ -201,6 +201,7 @@ begin
 end $$;
 insert into public.timed_jobs (name, every) values ('expire_moderator_tasks', '1 hour');
 
+-- Those whose work waits to be checked come first, the oldest on top.
 create function public.admin_list_moderator_tasks(
   p_city_id text default null, p_status text default null, p_newest_first boolean default true,
   p_limit integer default 50, p_offset integer default 0, p_id uuid default null
@@ -211,8 +212,13 @@ begin
     select task from public.moderator_tasks as task
     where (p_city_id is null or city_id = p_city_id) and status = coalesce(p_status, status)
       and (p_id is null or id = p_id)
-    order by case when not p_newest_first then created_at end, created_at desc, id
-    limit least(p_limit, 200) offset p_offset
+    order by
+      case when not p_newest_first then created_at end,
+      case when is_running then (
+        select min(submitted_at) from public.moderator_task_assignments where task_id = task.id and status = 'SUBMITTED'
+      ) end,
+      created_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 

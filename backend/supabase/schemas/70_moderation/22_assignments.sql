@@ -83,8 +83,8 @@ begin
       else mine.id is null and is_running and deadline_at > now() and taken < max_assignees
         and public.is_task_for(task, person)
     end
-    order by published_at desc, task.id
-    limit least(p_limit, 200) offset p_offset
+    order by case when p_filter is distinct from 'MY_COMPLETED' then created_at end, created_at desc, task.id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 

@@ -145,7 +145,7 @@ return to_jsonb(array(
   where status = 'ACTIVE' and ends_at > now() and audience = coalesce(p_audience, audience)
     and public.is_campaign_for(campaign, person)
   order by published_at desc, campaign.id
-  limit least(p_limit, 100) offset p_offset
+  limit least(p_limit, 1000) offset p_offset
 ));
 
 -- Nobody has missed what ended before they came.
@@ -179,7 +179,7 @@ return to_jsonb(array(
   where user_id = auth.uid() and audience = coalesce(p_audience, audience)
     and (p_filter not in ('ACTIVE', 'DONE') or (p_filter = 'ACTIVE') = (mine.status = 'ACTIVE' and ends_at > now()))
   order by enrolled_at desc, mine.id
-  limit least(p_limit, 100) offset p_offset
+  limit least(p_limit, 1000) offset p_offset
 ));
 
 create function public.task_my_submissions(p_campaign_id uuid) returns jsonb

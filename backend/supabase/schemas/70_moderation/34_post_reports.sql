@@ -185,7 +185,7 @@ begin
   return jsonb_build_object('ok', true, 'status', p_verdict);
 end $$;
 
--- Nobody sees who has reported a post of theirs.
+-- Oldest first, but last what the moderator has filed or voted on. Nobody sees who has reported a post of theirs.
 create function public.mod_list_open_reports(p_limit integer default 50, p_offset integer default 0) returns jsonb
 language plpgsql stable security definer set search_path = '' as $$
 begin
@@ -194,7 +194,8 @@ begin
     select to_jsonb(report) || jsonb_build_object('is_mine', reporter_id is not distinct from auth.uid())
     from public.post_report_rows as report
     where status = 'OPEN' and city_id = (select public.queue_city()) and poster_id is distinct from auth.uid()
-    order by created_at, id limit least(p_limit, 200) offset p_offset
+    order by my_vote is not null or reporter_id is not distinct from auth.uid(), created_at, id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 
@@ -208,7 +209,8 @@ begin
     select report from public.post_report_rows as report
     where status = coalesce(p_status, status) and city_id = coalesce(p_city_id, city_id)
       and poster_id is distinct from auth.uid() and (p_id is null or id = p_id)
-    order by created_at desc, id limit least(p_limit, 200) offset p_offset
+    order by case p_status when 'OPEN' then created_at end, created_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 

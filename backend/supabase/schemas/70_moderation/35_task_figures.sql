@@ -65,6 +65,7 @@ begin
   ));
 end $$;
 
+-- Those that wait to be settled come first, the longest ended on top.
 create function public.admin_list_task_campaigns(
   p_audience text default null, p_status text default null, p_city_id text default null, p_module_key text default null,
   p_limit integer default 50, p_offset integer default 0, p_id uuid default null
@@ -83,7 +84,8 @@ begin
     where audience = coalesce(p_audience, audience) and status = coalesce(p_status, status)
       and (p_city_id is null or city_id = p_city_id) and (p_module_key is null or module_key = p_module_key)
       and (p_id is null or id = p_id)
-    order by created_at desc, id limit least(p_limit, 200) offset p_offset
+    order by case when status = 'ACTIVE' and reward_mode <> 'NONE' and ends_at <= now() then ends_at end, created_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 
@@ -114,7 +116,7 @@ begin
   );
 end $$;
 
--- What waits comes oldest first, as the queue has no second page.
+-- What waits comes oldest first.
 create function public.admin_list_task_submissions(
   p_campaign_id uuid default null, p_status text default null, p_city_id text default null, p_user_id uuid default null,
   p_limit integer default 50, p_offset integer default 0, p_id uuid default null
@@ -134,7 +136,7 @@ begin
       and (p_status is null or unit.status = p_status) and (p_city_id is null or unit.city_id = p_city_id)
       and (p_id is null or unit.id = p_id)
     order by case p_status when 'PENDING' then unit.created_at end, unit.created_at desc, unit.id
-    limit least(p_limit, 200) offset p_offset
+    limit least(p_limit, 1000) offset p_offset
   ));
 end $$;
 

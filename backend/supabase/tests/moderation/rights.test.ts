@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { desk } from './support';
 
-const { call, idOf, one, rows } = desk();
+const { as, call, idOf, one, rows } = desk();
 const FOLDER = 'backend/supabase/schemas/70_moderation';
 const procedures = readdirSync(FOLDER).flatMap((file) =>
   [
@@ -29,4 +29,28 @@ test('a private profile opens for the moderators of its home city, and no others
     false,
     false,
   ]);
+});
+
+test('only the city’s moderators read what waits for votes, and nobody a dispute or a report that is against them', async () => {
+  const waitsFor = async (handle: string) => (await (await as(handle)).from('votes_to_cast').select('queue, id')).data;
+  expect([await waitsFor('yash_khanna'), await waitsFor('tariq_mod')]).toEqual([[], []]);
+  const mine = await idOf('naveen_mod');
+  const dispute = await one(
+    `update rental_disputes set filed_against = $1
+     where id = (select id from rental_disputes where city_id = 'prayagraj' and resolved_at is null limit 1) returning id`,
+    mine,
+  );
+  const event = await one(
+    `update item_reports set person_id = $1
+     where module = 'events' and status = 'pending' and item_id = (
+       select item_id from item_reports where module = 'events' and city_id = 'prayagraj' and status = 'pending' limit 1
+     ) returning item_id`,
+    mine,
+  );
+  const both = [
+    { queue: 'events', id: event },
+    { queue: 'disputes', id: dispute },
+  ];
+  expect(await waitsFor('shalini_mod')).toEqual(expect.arrayContaining(both));
+  for (const one of both) expect(await waitsFor('naveen_mod')).not.toContainEqual(one);
 });

@@ -237,6 +237,25 @@ test('three net votes uphold a report, for 10 contribution and a unit of its tas
   expect(await one('select status from places where id = $1', place)).toBe('live');
 });
 
+test('reports that a moderator has filed or voted on come after those that wait for their vote', async () => {
+  const list = async () =>
+    (await call('imran_s', 'mod_list_open_reports')).map(({ reason }: { reason: string }) => reason);
+  await rows('delete from post_reports');
+  await rows(
+    `insert into post_reports (module, entry_id, entry_title, city_id, reporter_id, reason, created_at)
+     select 'discover', gen_random_uuid(), 'Stall', 'prayagraj', case n when 1 then $1::uuid end, 'No ' || n,
+       now() - interval '9 days' + n * interval '1 hour'
+     from generate_series(1, 4) as n`,
+    await idOf('imran_s'),
+  );
+  expect(await list()).toEqual(['No 2', 'No 3', 'No 4', 'No 1']);
+  await call('imran_s', 'mod_vote_report', {
+    p_report_id: await one(`select id from post_reports where reason = 'No 2'`),
+    p_vote: 'UPHOLD',
+  });
+  expect(await list()).toEqual(['No 3', 'No 4', 'No 1', 'No 2']);
+});
+
 test.each(['discover', 'events', 'market', 'news', 'rentals', 'jobs'])(
   'a post of %s that was found to be bad stays up, and waits once for an admin',
   async (module) => {

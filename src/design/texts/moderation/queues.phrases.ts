@@ -50,6 +50,8 @@ export const queuePhrases = {
     'कार्ड का नाम और नंबर प्रोफ़ाइल से मिलें, और सेल्फ़ी उसी व्यक्ति की हो जिसकी फ़ोटो कार्ड पर है।',
   'No quorum': 'मॉडरेटर कम हैं',
   'This city has no quorum yet — an admin will decide this request.': 'इस शहर में अभी मॉडरेटर कम हैं — इसका फ़ैसला एडमिन करेंगे।',
+  'You can approve once every picture is there. If none comes, refresh: somebody may have decided this already.':
+    'सभी तस्वीरें दिखने के बाद ही मंज़ूर कर सकते हैं। तस्वीर न आए तो रिफ़्रेश करें: शायद किसी और ने फ़ैसला कर दिया है।',
   'You voted to approve. Waiting for other moderators.': 'आपने मंज़ूरी का वोट दिया। बाकी मॉडरेटरों का इंतज़ार है।',
   'You voted to reject. Waiting for other moderators.': 'आपने नामंज़ूरी का वोट दिया। बाकी मॉडरेटरों का इंतज़ार है।',
   'Your vote will settle this request.': 'आपके वोट से इसका फ़ैसला हो जाएगा।',

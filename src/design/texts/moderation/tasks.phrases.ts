@@ -13,6 +13,8 @@ export const taskPhrases = {
   'pending ₹{#}': 'निकासी बाकी ₹{1}',
   'owes {#} CP': '{1} CP बकाया',
   'Deduct CP': 'CP काटें',
+  'Banned outside this case: its end brings back what they have added for the city, unless it bans them too.':
+    'यह खाता इस मामले से अलग बंद हुआ है। यह मामला भी इसे बंद न करे, तो इसके खत्म होते ही शहर के लिए जोड़ी गई चीज़ें फिर दिखने लगेंगी।',
   Warn: 'चेतावनी दें',
   Unfreeze: 'रोक हटाएँ',
   deduct_cp: 'कटौती',

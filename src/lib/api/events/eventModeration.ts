@@ -2,13 +2,14 @@ import type { Tables } from '@/lib/database';
 import { rpc } from '@/lib/rpc';
 import { supabase } from '@/lib/supabase';
 import { rightNow } from '../../clock';
+import { chunk } from '../../values/chunk';
 import { dataOf } from '../result';
 import { friendlyFailure, type Id } from './calls';
 import type { EventRow } from './eventRecords';
 import type { EventEnrichment } from './eventReviews';
 
 type WithEvent = { events: Partial<EventRow> };
-type Queue = { cityId?: Id; limit?: number };
+type Queue = { cityId?: Id; limit?: number; offset?: number };
 
 const CORRECTED_EVENT =
   'id, title, description, venue_name, city_id, pioneer_id, status, photos, event_occurrences, called_off_at, neighborhood_name, category_id';
@@ -18,72 +19,82 @@ const distinct = (ids: Id[]) => [...new Set(ids.flatMap((id) => id || []))];
 const ofCity = (cityId: Id) => (cityId ? { city_id: cityId } : {});
 
 // The lookups below take one request for a whole page; one that fails leaves its fields empty.
+
+/** Ids stand in the request's address, which has a longest length. */
+const lookUp = async <Row>(ids: string[], read: (ids: string[]) => PromiseLike<{ data: Row[] | null }>) =>
+  (await Promise.all(chunk(ids, 100).map(read))).flatMap(({ data }) => data ?? []);
+
 const profilesOf = async (ids: string[]) => (await rpc('admin_get_profiles_by_ids', { p_ids: ids })).data ?? [];
 
 async function detailedProfilesOf(ids: string[], includeWallet: boolean) {
   const profiles = await profilesOf(ids);
   const balances = includeWallet ? (await rpc('admin_get_wallet_balances', { p_user_ids: ids })).data : null;
-  const { data: neighborhoods } = await supabase
-    .from('neighborhoods')
-    .select('id, name')
-    .in('id', distinct(profiles.map((profile) => profile.home_neighborhood_id)));
+  const neighborhoods = await lookUp(distinct(profiles.map((profile) => profile.home_neighborhood_id)), (ids) =>
+    supabase.from('neighborhoods').select('id, name').in('id', ids),
+  );
   return profiles.map((profile) => ({
     ...profile,
-    neighborhoodName: neighborhoods?.find(({ id }) => id === profile.home_neighborhood_id)?.name ?? null,
+    neighborhoodName: neighborhoods.find(({ id }) => id === profile.home_neighborhood_id)?.name ?? null,
     walletNc: balances?.find(({ user_id }) => user_id === profile.id)?.balance_nc ?? null,
     accountAgeDays: profile.created_at ? Math.floor((rightNow() - Date.parse(profile.created_at)) / 86_400_000) : null,
   }));
 }
 
-/** Reports, the newest first, each with its event, the people behind it and the moderators' votes so far. */
+/** Reports, each with its event, the people behind it and the moderators' votes so far. What waits comes oldest first. */
 export async function adminListEventReports({
   cityId,
   status = 'pending',
   limit = 100,
+  offset = 0,
   includeWallet = false,
-}: Queue & { status?: string; includeWallet?: boolean } = {}) {
+  eventIds,
+}: Queue & { status?: string; includeWallet?: boolean; eventIds?: string[] } = {}) {
+  const all = supabase
+    .from('event_reports')
+    .select<string, Tables<'event_reports'> & WithEvent>(`*, events!inner(${REPORTED_EVENT})`);
   const reports = await dataOf(
-    supabase
-      .from('event_reports')
-      .select<string, Tables<'event_reports'> & WithEvent>(`*, events!inner(${REPORTED_EVENT})`)
+    (eventIds ? all.in('event_id', eventIds) : all)
       .match({ status, ...ofCity(cityId) })
-      .order('created_at', { ascending: false })
-      .limit(limit),
+      .order('created_at', { ascending: status === 'pending' })
+      .order('id')
+      .range(offset, offset + limit - 1),
   );
   if (reports.length === 0) return [];
   const people = await detailedProfilesOf(
     distinct(reports.flatMap((report) => [report.reporter_id, report.events.pioneer_id])),
     includeWallet,
   );
-  const { data: votes } = await supabase
-    .from('event_report_votes')
-    .select()
-    .in('event_id', distinct(reports.map((report) => report.event_id)));
+  const votes = await lookUp(distinct(reports.map((report) => report.event_id)), (ids) =>
+    supabase.from('event_report_votes').select().in('event_id', ids),
+  );
   return reports.map((report) => ({
     ...report,
     reporterProfile: people.find(({ id }) => id === report.reporter_id) ?? null,
     posterProfile: people.find(({ id }) => id === report.events.pioneer_id) ?? null,
-    modVotes: (votes ?? []).filter((vote) => vote.event_id === report.event_id),
+    modVotes: votes.filter((vote) => vote.event_id === report.event_id),
   }));
 }
 
-const votesOn = async (enrichmentIds: string[]) =>
-  (await supabase.from('event_enrichment_votes').select().in('enrichment_id', enrichmentIds)).data ?? [];
+const votesOn = (enrichmentIds: string[]) =>
+  lookUp(enrichmentIds, (ids) => supabase.from('event_enrichment_votes').select().in('enrichment_id', ids));
 
 export const getEnrichmentVotes = async (enrichmentId: Id) => (enrichmentId ? votesOn([enrichmentId]) : []);
 
+/** Who waits longest comes first. */
 export async function adminListPendingEnrichments({
   cityId,
   limit = 50,
   offset = 0,
   id,
-}: Queue & { offset?: number; id?: string } = {}) {
+  ids = id ? [id] : undefined,
+}: Queue & { id?: string; ids?: string[] } = {}) {
+  const all = supabase
+    .from('event_enrichments')
+    .select<string, EventEnrichment & WithEvent>(`*, events!inner(${CORRECTED_EVENT})`);
   const rows = await dataOf(
-    supabase
-      .from('event_enrichments')
-      .select<string, EventEnrichment & WithEvent>(`*, events!inner(${CORRECTED_EVENT})`)
-      .match({ status: 'pending', ...ofCity(cityId), ...(id && { id }) })
-      .order('created_at', { ascending: false })
+    (ids ? all.in('id', ids) : all)
+      .match({ status: 'pending', ...ofCity(cityId) })
+      .order('created_at')
       .order('id')
       .range(offset, offset + limit - 1),
   );

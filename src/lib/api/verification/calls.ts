@@ -2,7 +2,7 @@ import '@/design/texts/verification/refusals';
 import type { PostgrestSingleResponse } from '@supabase/supabase-js';
 import { getMyProfile } from '../myProfile';
 import { dataOf } from '../result';
-import { signRowKyc, signRowsKyc } from './identityMedia';
+import { signRowKyc } from './identityMedia';
 
 type Answer<Data> = PromiseLike<PostgrestSingleResponse<Data>>;
 export type Text = string | number | null | undefined;
@@ -11,10 +11,9 @@ export type DeviceMeta = Record<string, string | number | boolean | null>;
 export const trimmed = (value: Text) => String(value ?? '').trim();
 export const deviceMetaOr = (given?: DeviceMeta | null) => given ?? { ts: new Date().toISOString() };
 
-/** A list with viewable photos: from its procedure, else from the table. Where both fail, the first error counts. */
-export async function readList<Row>(procedure: () => Answer<Row[]>, table: () => Answer<Row[]>) {
-  return signRowsKyc(await dataOf(procedure()).catch((first) => dataOf(table()).catch(() => Promise.reject(first))));
-}
+/** A list from its procedure, else from the table. Where both fail, the first error counts. */
+export const readList = <Row>(procedure: () => Answer<Row[]>, table: () => Answer<Row[]>) =>
+  dataOf(procedure()).catch((first) => dataOf(table()).catch(() => Promise.reject(first)));
 
 /** The reader's newest row with viewable photos: from its procedure, else from the table. */
 export async function readLatest<Row>(procedure: () => Answer<Row | null>, table: (userId: string) => Answer<Row[]>) {

@@ -15,7 +15,7 @@ import {
   tablePage,
   trimmed,
 } from './calls';
-import { signRowsKyc, uploadToVerificationBucket } from './identityMedia';
+import { uploadToVerificationBucket } from './identityMedia';
 
 export type Level2Request = {
   doc1_type?: string;
@@ -83,6 +83,10 @@ export const getMyLevel2LatestRequest = () =>
     (userId) => tablePage(requests().eq('user_id', userId), { limit: 1 }),
   );
 
+// The lists bring the photos' stored addresses. `signRowKyc` makes those of one request viewable once somebody opens it: a
+// link lives ten minutes, and a list can be read for an hour.
+
+/** Of what waits the oldest comes first. */
 export const moderatorListLevel2Requests = ({
   status = 'PENDING',
   limit = 50,
@@ -90,7 +94,7 @@ export const moderatorListLevel2Requests = ({
 }: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) =>
   readList(
     () => rpc('moderator_list_level2_requests', { p_status: status, p_limit: limit, p_offset: offset }),
-    () => tablePage(requests(), { status, limit, offset }),
+    () => tablePage(requests(), { status, limit, offset, newestFirst: status !== 'PENDING' }),
   );
 
 export const adminListLevel2Requests = (filter: ListFilter = {}) =>
@@ -112,10 +116,7 @@ export async function adminListLevel2RequestsV2({
   const iso = (date: Search['fromDate']) => (date ? new Date(date).toISOString() : null);
   try {
     const narrowed = { p_from_date: iso(fromDate), p_to_date: iso(toDate), p_search: search };
-    const { rows, total } = await dataOf(
-      rpc('admin_list_level2_requests_v2', { ...listParams({ ...filter, limit }), ...narrowed }),
-    );
-    return { rows: await signRowsKyc(rows), total };
+    return await dataOf(rpc('admin_list_level2_requests_v2', { ...listParams({ ...filter, limit }), ...narrowed }));
   } catch {
     const rows = await adminListLevel2Requests({ ...filter, limit });
     return { rows, total: rows.length };

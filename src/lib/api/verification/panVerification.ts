@@ -4,7 +4,7 @@ import { isValidPan, normalizePan, panRefusal } from '../../verification/pan';
 import { getMyProfile } from '../myProfile';
 import { dataOf, resultOf } from '../result';
 import { type DeviceMeta, deviceMetaOr, type ListFilter, type Text, trimmed } from './calls';
-import { signRowKyc, signRowsKyc, uploadToVerificationBucket } from './identityMedia';
+import { signRowKyc, uploadToVerificationBucket } from './identityMedia';
 
 export { humanizePanError, isValidPan, normalizePan, panHint } from '../../verification/pan';
 
@@ -93,17 +93,15 @@ export async function submitPanVerification({ panNumber, panPhotoUri, selfieUri,
   );
 }
 
-export async function moderatorListPanRequests({
+// The lists bring the photos' stored addresses, which `signPanRow` makes viewable for ten minutes.
+
+/** Who waits longest comes first, and last what the reader has voted on. */
+export const moderatorListPanRequests = ({
   status = 'PENDING',
   limit = 100,
   offset = 0,
-}: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) {
-  const queue = await dataOf(
-    rpc('moderator_list_pan_requests', { p_status: status, p_limit: limit, p_offset: offset }),
-    panError,
-  );
-  return { ...queue, rows: await signRowsKyc(queue.rows) };
-}
+}: Pick<ListFilter, 'status' | 'limit' | 'offset'> = {}) =>
+  dataOf(rpc('moderator_list_pan_requests', { p_status: status, p_limit: limit, p_offset: offset }), panError);
 
 export async function moderatorVotePanRequest({
   requestId,
@@ -129,14 +127,8 @@ export async function moderatorVotePanRequest({
 
 type Search = Omit<ListFilter, 'newestFirst'> & { search?: Text };
 
-export async function adminListPanRequests({
-  cityId = null,
-  status = null,
-  search,
-  limit = 200,
-  offset = 0,
-}: Search = {}) {
-  const { rows, total } = await dataOf(
+export const adminListPanRequests = ({ cityId = null, status = null, search, limit = 200, offset = 0 }: Search = {}) =>
+  dataOf(
     rpc('admin_list_pan_requests', {
       p_city_id: cityId,
       p_status: status,
@@ -146,8 +138,6 @@ export async function adminListPanRequests({
     }),
     panError,
   );
-  return { rows: await signRowsKyc(rows), total };
-}
 
 export async function adminDecidePanRequest({
   requestId,

@@ -184,17 +184,22 @@ describe('level 2', () => {
 
   test('the city’s moderator sees it, also from the table, and decides it once', async () => {
     await signIn('moderator');
+    const idsOf = (rows: { id: string }[]) => rows.map(({ id }) => id);
+    const waiting = await api.moderatorListLevel2Requests();
     backend.cut((request) => request.includes('/rpc/moderator_list'));
-    const [newest] = await api.moderatorListLevel2Requests();
+    expect(idsOf(await api.moderatorListLevel2Requests())).toEqual(idsOf(waiting));
     backend.mend();
+    const newest = waiting.at(-1);
     expect(newest?.id).toBe(stored.id);
-    expect(await statusOf(newest?.selfie_image_url)).toBe(200);
+    expect(await statusOf((await api.signRowKyc(newest))?.selfie_image_url)).toBe(200);
 
     const before = await profileOf('imran_s');
     await api.moderatorDecideLevel2Request({ requestId: stored.id, approve: true, note: 'सब ठीक है' });
     await expect(api.moderatorDecideLevel2Request({ requestId: stored.id, approve: false })).rejects.toThrow(
       'application_decided',
     );
+    const { data: papers } = await supabase.from('verification_level2_requests').select('id').eq('id', stored.id);
+    expect(papers).toEqual([]);
     expect(await profileOf('rahul_mishra')).toMatchObject({
       verification_level: 2,
       dl_verified_at: expect.anything(),
