@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { expectAccessible } from '../support/accessibility';
 import { openApp } from '../support/app';
@@ -64,7 +64,7 @@ test('without a long press, a chat is archived from its own menu', async () => {
   await app.backend.db.query('update chat_thread_state set archived = false');
 });
 
-test('a kind that can’t be read again keeps its chats', async () => {
+test('chats that can’t be read again stay, until they can', async () => {
   await app.backend.db.query(`
     with tie as (
       insert into friendships (requester_id, addressee_id, status, accepted_at)
@@ -75,20 +75,23 @@ test('a kind that can’t be read again keeps its chats', async () => {
   const page = await app.open('/', await app.sessionOf('ritu_saxena@nuvato.test'));
   await openInbox(page);
   await chatWith(page, 'Thomas').first().waitFor();
-  await page.route('**/marketplace_offers?*', (route) => route.abort());
+  await page.route('**/rpc/chat_inbox', (route) => route.abort());
   await page.getByRole('tab', { name: /^(होम|Home)/ }).click();
   await app.backend.db.query(`
     insert into friend_messages (conversation_id, sender_id, content)
     select conversation.id, user_b, 'Are you there?' from friend_conversations as conversation
     join profiles on profiles.id = user_a where handle = 'ritu_saxena'`);
+  const refused = page.waitForEvent('requestfailed', (request) => request.url().endsWith('chat_inbox'));
   await openInbox(page);
-  await page.getByText('Are you there?').waitFor();
+  await refused;
   expect(await chatWith(page, 'Thomas').count()).toBeGreaterThan(0);
+  await page.unrouteAll();
+  await page.getByText('Are you there?').waitFor();
 });
 
 test('an inbox that can’t be read says so, and not that there are no chats', async () => {
   const page = await signedIn();
-  await page.route('**/rpc/friend_get_conversations', (route) => route.abort());
+  await page.route('**/rpc/chat_inbox', (route) => route.abort());
   await openInbox(page);
   const retry = page.getByRole('button', { name: /कोशिश/ });
   await retry.waitFor();
@@ -96,4 +99,109 @@ test('an inbox that can’t be read says so, and not that there are no chats', a
   await page.unrouteAll();
   await retry.click();
   await chatWith(page, 'Zoya Ansari').waitFor();
+});
+
+/** Scrolls a list to its end, and on while that moves away, until the last row comes up. */
+const scrollTo = (last: Locator, passing: Locator) =>
+  expect
+    .poll(
+      async () => {
+        await passing.first().evaluate((row) => {
+          let list = row as HTMLElement;
+          while (list.parentElement && !/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+          list.scrollTop = list.scrollHeight;
+        });
+        return last.count();
+      },
+      // A list draws its next rows while the page rests.
+      { interval: 500, timeout: 90_000 },
+    )
+    .toBe(1);
+
+// Each has 130 newer talks that are over. What still runs is the oldest of all.
+const BUSY = {
+  'the shop': {
+    who: 'thomas_dsouza',
+    fill: `
+      with pair as (
+        insert into market_enquiries (listing_id, buyer_id)
+        select thing.id, buyer.id
+        from (select * from market_listings where seller_id = $1 order by id limit 5) as thing,
+          (select id from profiles where id <> $1 and handle <> 'ritu_saxena' order by id limit 26) as buyer
+        returning *
+      ), offer as (
+        insert into marketplace_offers (listing_id, buyer_id, seller_id, offered_price_inr, status, created_at)
+        select listing_id, buyer_id, $1, 100, case when n = 130 then 'accepted' else 'declined' end, now() - n * interval '1 day'
+        from (select *, row_number() over () as n from pair) as numbered returning *
+      )
+      select id, buyer_id as partner, created_at as at from offer`,
+    say: 'insert into marketplace_messages (offer_id, sender_id, message_text, is_read, created_at)',
+  },
+  'the landlady': {
+    who: 'vikram_singh',
+    fill: `
+      insert into rental_requests (
+        item_id, renter_id, owner_id, status, pricing_unit, flow_bucket, unit_price_paise, qty_units, total_rent_paise,
+        deposit_amount_paise, deposit_mode, payment_mode, created_at
+      )
+      select
+        item_id, renter_id, owner_id, case when n = 130 then 'active' else 'declined' end, pricing_unit, flow_bucket,
+        unit_price_paise, qty_units, total_rent_paise, deposit_amount_paise, deposit_mode, payment_mode, now() - n * interval '1 day'
+      from (select * from rental_requests where owner_id = $1 limit 1) as model, generate_series(1, 130) as n
+      returning id, renter_id as partner, created_at as at`,
+    say: 'insert into rental_messages (request_id, sender_id, message_text, is_read, created_at)',
+  },
+  'the employer': {
+    who: 'aisha_rizvi',
+    fill: `
+      insert into hire_conversations (employer_id, worker_id, category_group, role, status, closed_at, created_at)
+      select
+        $1, worker_id, category_group, role, case when n = 130 then 'in_progress' else 'completed' end,
+        case when n < 130 then now() end, now() - n * interval '1 day'
+      from (select * from hire_conversations where employer_id = $1 limit 1) as model, generate_series(1, 130) as n
+      returning id, worker_id as partner, created_at as at`,
+    say: 'insert into hire_messages (conversation_id, sender_id, content, is_read, created_at)',
+  },
+};
+test.each(Object.entries(BUSY))('%s scrolls down to the oldest deal that still runs', async (_, { who, fill, say }) => {
+  const [person] = (await app.backend.db.query('select id from profiles where handle = $1', [who])).rows;
+  const { rows: talks } = await app.backend.db.query(fill, [person?.id]);
+  const oldest = talks.reduce((one, other) => (one.at < other.at ? one : other));
+  await app.backend.db.query(
+    `${say} select id, partner, case when id = $2 then 'I am waiting at the gate' else 'Thank you' end, true, at
+     from jsonb_to_recordset($1) as talk (id uuid, partner uuid, at timestamptz)`,
+    [JSON.stringify(talks), oldest.id],
+  );
+  const page = await app.open('/', await app.sessionOf(`${who}@nuvato.test`));
+  await openInbox(page);
+  await page.getByText('Thank you').first().waitFor();
+  const sought = page.getByText('I am waiting at the gate');
+  await scrollTo(sought, page.getByText('Thank you'));
+  await sought.click();
+  await page.getByPlaceholder(/संदेश|message/i).waitFor();
+  await sought.waitFor();
+});
+
+test('a shop reaches its oldest question behind a hundred newer ones', async () => {
+  const { rows } = await app.backend.db.query(`select id from profiles where handle = 'thomas_dsouza'`);
+  await app.backend.db.query(
+    `with asked as (
+       insert into market_enquiries (listing_id, buyer_id)
+       select thing.id, buyer.id
+       from (select id from market_listings where seller_id = $1 order by id desc limit 4) as thing,
+         (select id from profiles where id <> $1 order by id limit 30) as buyer
+       on conflict do nothing returning *
+     )
+     insert into marketplace_messages (enquiry_id, sender_id, message_text, created_at)
+     select id, buyer_id, case n when 1 then 'Do you deliver to Naini?' else 'Last price?' end, now() - case n when 1 then interval '2 years' else n * interval '1 minute' end
+     from (select *, row_number() over () as n from asked) as numbered`,
+    [rows[0]?.id],
+  );
+  const page = await app.open('/', await app.sessionOf('thomas_dsouza@nuvato.test'));
+  await openInbox(page);
+  await chatWith(page, 'Questions about listings').click();
+  const sought = page.getByText('Do you deliver to Naini?');
+  await scrollTo(sought, page.getByText(/^Buyer's enquiry/));
+  await sought.click();
+  await page.getByRole('log').getByText('Do you deliver to Naini?').waitFor();
 });

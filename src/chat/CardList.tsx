@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Spinner } from '@/design/basics/Spinner';
 import { COLOR } from '@/design/theme/theme';
 
 type Props<Row> = {
@@ -11,10 +12,12 @@ type Props<Row> = {
   otherwise: ReactElement;
   refreshing?: boolean;
   onRefresh?: () => unknown;
+  /** Where there are more rows to read. */
+  loadMore?: () => void;
 };
 
 /** The list of the inbox and of the three lists of people. */
-export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false, onRefresh }: Props<Row>) {
+export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false, onRefresh, loadMore }: Props<Row>) {
   const { bottom } = useSafeAreaInsets();
   const aroundRows = { gap: 8, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 30 + bottom };
   return (
@@ -23,9 +26,12 @@ export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false
       keyExtractor={keyOf}
       renderItem={({ item }) => draw(item)}
       ListEmptyComponent={otherwise}
+      ListFooterComponent={loadMore && rows.length > 0 ? <Spinner /> : null}
       refreshControl={
         onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[COLOR.brand]} />
       }
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.5}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       initialNumToRender={12}

@@ -10,13 +10,13 @@ import { useScreenTrack } from '@/lib/analytics';
 import { MIN_SEARCH_LENGTH, type SearchHit } from '@/lib/api/chat/chatActions';
 import { VerificationGateSheet } from '@/shared/gates/VerificationGateSheet';
 import AppHeader from '@/shared/header/AppHeader';
+import { useMyProfile } from '@/state/useMyProfile';
 import { CardList } from '../CardList';
 import { CountPill } from '../CountPill';
 import { ConversationItem } from './ConversationItem';
 import { FilterChips } from './FilterChips';
-import { capped, INBOX_FILTERS, type InboxFilter, threadsOf, unreadOf } from './inboxLooks';
+import { capped, INBOX_FILTERS, type InboxFilter, unreadOf } from './inboxLooks';
 import type { ChatRoute, InboxThread } from './inboxThread';
-import { QUESTIONS } from './marketplaceSource';
 import { SearchResults } from './SearchResults';
 import { showThreadMenu } from './showThreadMenu';
 import { INBOX_SOURCES } from './sources';
@@ -28,30 +28,36 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
   const navigation = useNavigation();
   const t = useText();
   const { lang } = useLanguage();
-  const inbox = useInbox(lang);
   const [filter, setFilter] = useState<InboxFilter>(
     INBOX_FILTERS.find(({ key }) => key === route.params?.filter) ?? INBOX_FILTERS[0],
   );
+  const inbox = useInbox(lang, filter.key);
   const [query, setQuery] = useState('');
   const [isGateShown, setGateShown] = useState(false);
   const [levelToOpen, setLevelToOpen] = useState<number>();
-  const unread = unreadOf(inbox.threads, 'all');
+  const unread = unreadOf(inbox.unread, 'all');
+  const myLevel = Number(useMyProfile()?.verification_level) || 0;
 
   function go(chat: ChatRoute | null | undefined, extra?: object) {
     if (chat) navigation.dispatch(CommonActions.navigate(chat.name, { ...chat.params, ...extra }));
   }
 
   function openThread(thread: InboxThread, extra?: object) {
-    setLevelToOpen(thread._levelToOpen);
+    setLevelToOpen(thread._raw.facts.level_to_read);
     if (thread._recipientLocked) setGateShown(true);
-    else go(INBOX_SOURCES[thread._module]?.routeOf(thread), extra);
+    else go(INBOX_SOURCES[thread._module].routeOf(thread), extra);
+  }
+
+  function menuOf(thread: InboxThread) {
+    const { id } = thread._raw;
+    return id === undefined ? undefined : () => showThreadMenu(id, thread, lang, inbox.reloadAll);
   }
 
   async function openSearchResult(hit: SearchHit) {
     const jump = { jumpToMessageId: hit.message_id };
     const listed = inbox.threads.find(({ _module, _raw }) => _module === hit.module && _raw.id === hit.thread_id);
     if (listed) openThread(listed, jump);
-    else go(await INBOX_SOURCES[hit.module]?.routeOfHit(hit), jump);
+    else go(await INBOX_SOURCES[hit.module].routeOfHit(hit), jump);
   }
 
   return (
@@ -71,19 +77,14 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
         <SearchResults query={query.trim()} onOpen={openSearchResult} />
       ) : (
         <>
-          <FilterChips threads={inbox.threads} chosen={filter} onChoose={setFilter} />
+          <FilterChips unread={inbox.unread} chosen={filter} onChoose={setFilter} />
           <CardList
-            rows={threadsOf(inbox.threads, filter.key)}
+            rows={inbox.threads}
             keyOf={(thread) => thread._id}
-            draw={(thread) => (
-              <ConversationItem
-                thread={thread}
-                onPress={openThread}
-                onLongPress={thread._id === QUESTIONS ? undefined : () => showThreadMenu(thread, lang, inbox.reload)}
-              />
-            )}
+            draw={(thread) => <ConversationItem thread={thread} onPress={openThread} onLongPress={menuOf(thread)} />}
             refreshing={inbox.refreshing}
             onRefresh={inbox.refresh}
+            loadMore={inbox.loadMore}
             otherwise={
               <LoadState
                 status={inbox.status !== 'ready' ? inbox.status : inbox.error ? 'failed' : 'empty'}
@@ -109,7 +110,7 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
         visible={isGateShown}
         variant="chatOpen"
         requiredLevel={levelToOpen}
-        myLevel={inbox.level}
+        myLevel={myLevel}
         lang={lang}
         onClose={() => setGateShown(false)}
         onVerify={() => {

@@ -79,7 +79,7 @@ export function ConversationItem({ thread, onPress, onLongPress }: Props) {
               <Pill
                 icon="ellipse"
                 iconSize={7}
-                label={INBOX_SOURCES[_module]?.statusLabel(_status, lang) ?? ''}
+                label={INBOX_SOURCES[_module].statusLabel(_status, lang)}
                 color={statusColor(_status)}
                 background={COLOR.bg}
               />

@@ -3,12 +3,12 @@ import { Chip } from '@/design/basics/Chip';
 import { Pill } from '@/design/basics/Pill';
 import { useText } from '@/design/texts/chat';
 import { COLOR, SPACE } from '@/design/theme/theme';
+import type { ListedThreads } from '@/lib/api/chat/inbox';
 import { capped, INBOX_FILTERS, type InboxFilter, outlined, unreadOf } from './inboxLooks';
-import type { InboxThread } from './inboxThread';
 
-type Props = { threads: InboxThread[]; chosen: InboxFilter; onChoose(filter: InboxFilter): void };
+type Props = { unread: ListedThreads['unread']; chosen: InboxFilter; onChoose(filter: InboxFilter): void };
 
-export function FilterChips({ threads, chosen, onChoose }: Props) {
+export function FilterChips({ unread: unreadByKind, chosen, onChoose }: Props) {
   const t = useText();
   return (
     <ScrollView
@@ -19,7 +19,7 @@ export function FilterChips({ threads, chosen, onChoose }: Props) {
     >
       {INBOX_FILTERS.map((filter) => {
         const isChosen = filter === chosen;
-        const unread = unreadOf(threads, filter.key);
+        const unread = unreadOf(unreadByKind, filter.key);
         return (
           <Chip
             key={filter.key}

@@ -1,10 +1,10 @@
 import type { TextKey } from '@/design/texts/chat';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
+import type { ListedThreads } from '@/lib/api/chat/inbox';
 import { rightNow } from '@/lib/clock';
 import { formatAge } from '@/lib/values/ages';
 import { formatDate, toDate } from '@/lib/values/dates';
-import type { InboxThread } from './inboxThread';
 
 /** `dark` is for words and what lies behind them: the accents are too light for that. */
 export const INBOX_KIND_STYLES = {
@@ -27,13 +27,10 @@ export const INBOX_FILTERS = [
 ] as const satisfies { key: string; icon: Glyph; dark: string; label: TextKey }[];
 export type InboxFilter = (typeof INBOX_FILTERS)[number];
 
-export const threadsOf = (threads: InboxThread[], filter: InboxFilter['key']) =>
-  threads.filter(({ _archived, _module }) =>
-    _archived ? filter === 'archived' : filter === 'all' || filter === _module,
-  );
-
-export const unreadOf = (threads: InboxThread[], filter: InboxFilter['key']) =>
-  filter === 'archived' ? 0 : threadsOf(threads, filter).reduce((sum, { _unread }) => sum + _unread, 0);
+export function unreadOf(unread: ListedThreads['unread'], filter: InboxFilter['key']): number {
+  if (filter === 'all') return Object.values(unread).reduce((sum, count) => sum + count, 0);
+  return filter === 'archived' ? 0 : (unread[filter] ?? 0);
+}
 
 export const capped = (count: number, most: number) => (count > most ? `${most}+` : String(count));
 

@@ -6,8 +6,13 @@ import { askAndDeleteThread, tellNotDeletable } from '@/shared/chat/features/use
 import type { InboxThread } from './inboxThread';
 
 /** Offers to archive or delete a thread. */
-export function showThreadMenu({ _module, _raw, _name, _archived }: InboxThread, lang: string, reload: () => unknown) {
-  const thread = { module: _module, threadId: _raw.id };
+export function showThreadMenu(
+  threadId: string,
+  { _module, _name, _archived }: InboxThread,
+  lang: string,
+  reload: () => unknown,
+) {
+  const thread = { module: _module, threadId };
   const tellFailure = (error: unknown) => showFailure('', error, lang, at('cix_please_retry', lang));
 
   async function remove() {
@@ -21,7 +26,7 @@ export function showThreadMenu({ _module, _raw, _name, _archived }: InboxThread,
   showAlert(_name || tl('cix_this_chat'), tl('cix_archived_chats_move_to_the'), [
     {
       text: tl(_archived ? 'cix_unarchive' : 'cix_archive'),
-      onPress: () => archiveThread(_module, _raw.id, !_archived).then(reload, tellFailure),
+      onPress: () => archiveThread(_module, threadId, !_archived).then(reload, tellFailure),
     },
     { text: tl('cix_delete_chat'), style: 'destructive', onPress: remove },
     { text: tl('cix_cancel'), style: 'cancel' },

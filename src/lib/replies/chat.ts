@@ -2,6 +2,7 @@ import type { SearchHit } from '../api/chat/chatActions';
 import type { BlockStatus, ChatNote, ChatThreadState, DeletionGate } from '../api/chat/chatThreads';
 import type { FriendConversationSummary } from '../api/chat/friendChat';
 import type { BlockedEntry, FriendshipRow, FriendshipStatus } from '../api/chat/friendships';
+import type { ListedThreads } from '../api/chat/inbox';
 import type { ChatPartnerTrust } from '../api/chat/partnerTrust';
 import type { Presence } from '../api/profile';
 import type { MessageRow, Reactions } from '../chat/chatModel';
@@ -13,6 +14,7 @@ export interface ChatReplies {
   chat_blocked_people: BlockedEntry[];
   chat_delete_message: Reply;
   chat_edit_message: Reply;
+  chat_inbox: ListedThreads;
   chat_mark_delivered: Reply;
   chat_mark_delivered_all: Reply;
   chat_note_add: Reply<{ id: string }>;

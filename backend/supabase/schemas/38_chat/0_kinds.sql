@@ -16,7 +16,9 @@ create table public.chat_kinds (
   -- A function that counts a person's completed deals: (uuid) returns integer.
   deal_count regproc,
   -- Whoever writes there has paid for the other's number, so nothing is kept back until they agree.
-  is_paid_for boolean not null default false
+  is_paid_for boolean not null default false,
+  -- Under whose name the inbox lists its threads, if not its own.
+  listed_as text
 );
 alter table public.chat_kinds enable row level security;
 
@@ -27,7 +29,13 @@ create type public.chat_thread as (
   -- Whether each has begun the thread, or agreed to something in it, so that its messages are awaited.
   a_has_joined boolean, b_has_joined boolean,
   -- What it is about, such as a listing's title. Nothing that the one who writes could have made up.
-  topic text, topic_hi text
+  topic text, topic_hi text,
+  -- The thread whose row it has in the inbox, mostly its own. Those without one share a row.
+  listed_id uuid,
+  -- Its time there while nobody has written. Where it is null, the caller doesn't see it before somebody has.
+  listed_at timestamptz,
+  -- What the inbox says of it in words of the kind's own, such as a status; null where another thread stands for it.
+  facts jsonb
 );
 
 -- The same as one of its two people sees it.

@@ -38,7 +38,9 @@ create view public.friend_threads with (security_invoker) as
 select
   conversation.id, user_a as person_a, user_b as person_b, true as a_may_read, true as b_may_read,
   status <> 'accepted' as is_closed, true as is_agreed, true as is_deletable,
-  true as a_has_joined, true as b_has_joined, null as topic, null as topic_hi
+  true as a_has_joined, true as b_has_joined, null as topic, null as topic_hi,
+  conversation.id as listed_id, case status when 'accepted' then conversation.created_at end as listed_at,
+  jsonb_build_object('status', case status when 'accepted' then status else 'closed' end) as facts
 from public.friend_conversations as conversation join public.friendships on friendships.id = friendship_id;
 
 select public.register_chat_kind(

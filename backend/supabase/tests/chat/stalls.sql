@@ -10,7 +10,8 @@ create view public.haggle_threads with (security_invoker) as
 select
   haggles.id, buyer_id as person_a, seller_id as person_b, true as a_may_read, verification_level >= 2 as b_may_read,
   status = 'done' as is_closed, status <> 'open' as is_agreed, status = 'done' as is_deletable,
-  true as a_has_joined, status <> 'open' as b_has_joined, 'Ripe mangoes' as topic, 'पके आम' as topic_hi
+  true as a_has_joined, status <> 'open' as b_has_joined, 'Ripe mangoes' as topic, 'पके आम' as topic_hi,
+  haggles.id as listed_id, now() as listed_at, jsonb_build_object('status', status) as facts
 from public.haggles join public.profiles on profiles.id = seller_id;
 create function public.haggles_done(p_user uuid) returns integer language sql
 return (select count(*) from public.haggles where status = 'done' and p_user in (buyer_id, seller_id));
