@@ -4,6 +4,11 @@ import { openApp } from '../support/app';
 
 const app = openApp();
 const POLL = '/rpc/hire_get_pending_urgent_alerts';
+/** Makes the phone ask at once. */
+const ringBell = () =>
+  app.backend.db.query(
+    `select notify(id, 'hire_urgent', 'hire_urgent', 'Urgent work') from profiles where handle = 'asha_tripathi'`,
+  );
 
 test('an urgent call rings over the app until it is answered, or over', async () => {
   const asha = await app.backend.as('resident@nuvato.test');
@@ -16,9 +21,16 @@ test('an urgent call rings over the app until it is answered, or over', async ()
     select id, $1, 'Others', 'Helper' from profiles where handle = 'prakash_soni' returning id`,
     [me.user?.id],
   );
-  const ring = { conversation_id: rows[0]?.id, worker_id: me.user?.id, employer_name: 'Prakash Soni' };
   const alerts = () => app.backend.operator().from('hire_urgent_alerts' as never);
-  expect((await alerts().insert(ring as never)).error).toBeNull();
+  const ring = () =>
+    app.backend.db.query(
+      `with alert as (
+         insert into hire_urgent_alerts (conversation_id, worker_id, employer_name) values ($1, $2, 'Prakash Soni') returning *
+       )
+       select push_hire_alert(alert) from alert`,
+      [rows[0]?.id, me.user?.id],
+    );
+  await ring();
   const call = page.getByRole('dialog', { name: 'आपके लिए तुरंत का काम' });
   await call.getByText('Prakash Soni').waitFor();
   await expectAccessible(page);
@@ -26,15 +38,16 @@ test('an urgent call rings over the app until it is answered, or over', async ()
   // The line drops the first answer.
   await page.route('**/rpc/hire_respond_urgent_alert', (route) => route.abort(), { times: 1 });
   await call.getByRole('button', { name: 'हाँ, काम करना है' }).click();
-  await page.waitForResponse(`**${POLL}`);
-  await page.waitForResponse(`**${POLL}`);
+  await expect
+    .poll(async () => (await alerts().select('status, seen_at').single()).data)
+    .toEqual({ status: 'accepted', seen_at: expect.any(String) });
+  // What was answered doesn't ring again, however often the phone asks.
+  const asked = page.waitForResponse(`**${POLL}`);
+  await ringBell();
+  await asked;
   expect(await call.count()).toBe(0);
-  expect((await alerts().select('status, seen_at').single()).data).toEqual({
-    status: 'accepted',
-    seen_at: expect.any(String),
-  });
 
-  await alerts().insert(ring as never);
+  await ring();
   await call.waitFor();
   await alerts()
     .update({ status: 'expired' } as never)
@@ -42,7 +55,7 @@ test('an urgent call rings over the app until it is answered, or over', async ()
   await call.waitFor({ state: 'detached' });
   await expectAccessible(page);
 
-  await alerts().insert(ring as never);
+  await ring();
   await call.waitFor();
   await page.route('**/rpc/hire_respond_urgent_alert', async (route) => {
     await alerts()
@@ -61,10 +74,13 @@ test('of two main screens in the stack only the upper one asks for calls', async
   await page.getByRole('heading', { name: 'प्रोफ़ाइल', exact: true }).waitFor();
   expect(await page.getByRole('tablist', { includeHidden: true }).filter({ hasText: 'होम' }).count()).toBe(2);
 
-  let asked = 0;
-  const began = Date.now();
-  page.on('request', (request) => request.url().endsWith(POLL) && asked++);
-  await vi.waitFor(() => expect(asked).toBeGreaterThanOrEqual(6), 90_000);
-  // Each asks every four seconds: one needs 20 for this, two at most 12. A busy computer only makes it longer.
-  expect(Date.now() - began).toBeGreaterThan(14_000);
+  const asked: number[] = [];
+  page.on('request', (request) => request.url().endsWith(POLL) && asked.push(Date.now()));
+  await vi.waitFor(async () => {
+    asked.length = 0;
+    await ringBell();
+    await vi.waitFor(() => expect(asked.length).toBeGreaterThan(0), 2000);
+  }, 60_000);
+  await page.waitForTimeout(1000);
+  expect(asked).toHaveLength(1);
 });

@@ -1,13 +1,13 @@
 /** Who wants to know when a store changes. */
-export function createListeners() {
-  const listeners = new Set<() => void>();
+export function createListeners<Told extends unknown[] = []>() {
+  const listeners = new Set<(...told: Told) => void>();
   return {
-    subscribe(listener: () => void) {
+    subscribe(listener: (...told: Told) => void) {
       listeners.add(listener);
       return () => void listeners.delete(listener);
     },
-    tell() {
-      for (const listener of listeners) listener();
+    tell(...told: Told) {
+      for (const listener of listeners) listener(...told);
     },
   };
 }

@@ -3,14 +3,18 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import type { HireUrgentAlertOverlay } from '@/jobs/HireUrgentAlertOverlay';
 import { afterStart } from '@/lib/afterStart';
 import { type HireUrgentAlert, hireGetPendingUrgentAlerts } from '@/lib/api/hireAlerts';
+import { onArrival } from '@/lib/notifications/arrivals';
 import { useIsInFront } from '@/platform/foreground';
 import { isOutdated } from '@/platform/update';
 import { offerNewVersion } from '@/shared/navigation/missingCode';
 import { useAuth } from '@/state/AuthProvider';
+import { useNotifications } from '@/state/NotificationProvider';
 import { useRinging } from './ringing';
 import { IsBlocked } from './UpdateGate';
 
 const POLL_MS = 4000;
+/** While nobody calls, and the bell rings for whoever does. */
+const LIVE_POLL_MS = 30_000;
 const MAIN_SCREENS = ['Main', 'Home', 'Feed', 'Wallet', 'Profile'];
 
 /**
@@ -30,6 +34,7 @@ type Shown = { alert: HireUrgentAlert; Overlay: typeof HireUrgentAlertOverlay };
 
 function Poll() {
   const isInFront = useIsInFront();
+  const { isLive } = useNotifications();
   const [shown, setShown] = useState<Shown>();
   const answer = useRef<Promise<unknown>>(undefined);
   const shownId = shown?.alert.id;
@@ -39,13 +44,19 @@ function Poll() {
     if (!isInFront) return;
     let here = true;
     let next: ReturnType<typeof setTimeout>;
+    let newest = 0;
     async function poll() {
       if (!here) return;
+      clearTimeout(next);
+      const request = ++newest;
+      let isQuiet = false;
       try {
         // Until it has arrived, the backend still lists the alert as ringing.
         await answer.current;
         const alerts = await hireGetPendingUrgentAlerts();
+        if (request !== newest) return;
         const alert = alerts?.find(({ status }) => status === 'ringing');
+        isQuiet = alerts !== null && !alert;
         if (alert && alert.id !== shownId) {
           const jobs = await import('@/jobs/HireUrgentAlertOverlay').catch(() => null);
           // After a new web build this page can show no alert any more, however often it asks.
@@ -57,14 +68,16 @@ function Poll() {
       } catch {
         // The next attempt may reach the backend.
       }
-      if (here) next = setTimeout(poll, POLL_MS);
+      if (here && request === newest) next = setTimeout(poll, isLive && isQuiet ? LIVE_POLL_MS : POLL_MS);
     }
     afterStart(poll);
+    const stopHearing = onArrival((category) => category === 'hire_urgent' && void poll());
     return () => {
       here = false;
+      stopHearing();
       clearTimeout(next);
     };
-  }, [isInFront, shownId]);
+  }, [isInFront, shownId, isLive]);
 
   if (!shown) return null;
   const { alert, Overlay } = shown;

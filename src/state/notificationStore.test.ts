@@ -311,10 +311,13 @@ test('coming back to the app counts anew', async () => {
 
 test('the app is live again after a lost connection, and counts what it has missed', async () => {
   await signIn();
+  await vi.waitFor(() => expect(now().isLive).toBe(true));
   backend.cut();
+  await vi.waitFor(() => expect(now().isLive).toBe(false));
   await tell('missed');
   backend.mend();
   await vi.waitFor(() => expect(now().unreadCount).toBe(1));
+  expect(now().isLive).toBe(true);
   await tell('heard');
   await vi.waitFor(() => expect(titles()).toEqual(['heard']));
 });

@@ -33,6 +33,8 @@ const TOAST_MS = 4000;
 const MOST_TOASTS = 3;
 
 type Shown = {
+  /** What is new arrives by itself. Without it, whoever waits for something has to ask often. */
+  isLive: boolean;
   unreadCount: number;
   /** The newest first; loaded when somebody asks for them with `refresh`. */
   notifications: NotificationRecord[];
@@ -64,6 +66,7 @@ export type NotificationContextValue = Shown &
   };
 
 const NOTHING: Shown = {
+  isLive: false,
   unreadCount: 0,
   notifications: [],
   loading: false,
@@ -200,7 +203,7 @@ export function createNotificationStore() {
     const listed = notifications.filter((older) => !isFollowedUp(older));
     const followedUp = notifications.filter((older) => isFollowedUp(older) && !older.is_read).length;
     show({ notifications: [row, ...listed], unreadCount: unreadCount + 1 - followedUp });
-    tellArrival();
+    tellArrival(row.category);
     // The last count may have included it already.
     if (thread || Date.now() - countedAt < JUST_COUNTED_MS) void count();
     if (!allowed) return;
@@ -231,6 +234,7 @@ export function createNotificationStore() {
       userId,
       (row) => stay === mine && arrive(row),
       (status) => {
+        if (stay === mine) show({ isLive: status === 'SUBSCRIBED' });
         // Without a connection, only the first time.
         if (status === 'CLOSED' || (answered && status !== 'SUBSCRIBED')) return;
         answered = true;

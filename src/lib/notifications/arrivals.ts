@@ -1,4 +1,4 @@
 import { createListeners } from '../listeners';
 
-/** The bell has rung: somebody has done something that the person may be looking at. */
-export const { subscribe: onArrival, tell: tellArrival } = createListeners();
+/** The bell has rung: somebody has done something that the person may be looking at. Told is the notification's category. */
+export const { subscribe: onArrival, tell: tellArrival } = createListeners<[category: string]>();
