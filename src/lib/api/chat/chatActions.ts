@@ -66,13 +66,15 @@ export function friendlyError(error: unknown, lang = 'en'): string {
 const SEND_CODES = ['not_participant', 'auth_required', ...Object.keys(CHAT_REFUSALS)];
 const TECHNICAL = [/[(){}[\]]|::|\b[a-z]+_[a-z_]+\b/, /\b(bytea|jsonb|rpc|constraint|relation|schema|pg_|uuid)\b/i];
 
+/** The storage takes no such file, or none of its size: another try would fail alike. */
+export const isFileRefused = (error: unknown): boolean => /mime type|allowed size/i.test(safeErr(error, ''));
+
 /** The same for a message that could not be sent. A sentence that was written for people passes as it is. */
 export function friendlySendError(error: unknown, lang = 'en'): string {
   const message = safeErr(error, '');
   if (SEND_CODES.includes(message) || isAboutAccount(message)) return friendlyError(message, lang);
   if (isOffline(error)) return deedError(error, lang);
-  // What the storage says of a file.
-  if (/mime type|allowed size/i.test(message)) return appFriendlyError(message, lang);
+  if (isFileRefused(error)) return appFriendlyError(message, lang);
   const sentence = message.replace(/^[a-z]\w*\s*:\s*/i, '').trim();
   const isPlain = sentence && sentence.length <= 150 && !TECHNICAL.some((sign) => sign.test(sentence));
   if (isPlain) return sentence;

@@ -1,3 +1,4 @@
+import { WordedError, type Wording } from '@/design/language/friendlyError';
 import { rightNow } from '../../clock';
 import '@/design/texts/chat/refusals';
 import type { ChatKind, ThreadRef } from '../../chat/chatModel';
@@ -103,17 +104,27 @@ export async function canDeleteThread(thread: ThreadRef): Promise<DeletionGate> 
   return error ? no(error.message) : data;
 }
 
-export function friendlyDeleteError(message = ''): string {
-  if (message.includes('chat_not_finished')) return 'You can delete this chat once the deal is complete or cancelled.';
-  if (message.includes('forbidden')) return 'This chat is not yours to delete.';
-  if (message.includes('auth')) return 'Please sign in again.';
-  return 'Could not delete this chat. Please try again.';
-}
+const NOT_DELETED: [sign: string, Wording][] = [
+  [
+    'chat_not_finished',
+    {
+      en: 'You can delete this chat once the deal is complete or cancelled.',
+      hi: 'सौदा पूरा या रद्द होने के बाद यह चैट मिटाई जा सकती है।',
+    },
+  ],
+  ['forbidden', { en: 'This chat is not yours to delete.', hi: 'यह चैट आपकी नहीं है, इसलिए आप इसे मिटा नहीं सकते।' }],
+  ['auth', { en: 'Please sign in again.', hi: 'कृपया फिर से साइन इन करें।' }],
+  ['', { en: 'Could not delete this chat. Please try again.', hi: 'यह चैट नहीं मिट पाई। फिर कोशिश करें।' }],
+];
+const whyNotDeleted = (message: string) => NOT_DELETED.find(([sign]) => message.includes(sign))?.[1] as Wording;
+
+export const friendlyDeleteError = (message = ''): string => whyNotDeleted(message).en;
 
 /** Takes a thread out of the caller's inbox, until the next message. */
 export async function deleteThreadForMe(thread: ThreadRef): Promise<boolean> {
-  if (!DELETABLE_KINDS[thread.module]) throw new Error('This chat cannot be deleted.');
-  const failed = (error: unknown) => new Error(friendlyDeleteError(safeErr(error)));
+  if (!DELETABLE_KINDS[thread.module])
+    throw new WordedError({ en: 'This chat cannot be deleted.', hi: 'यह चैट मिटाई नहीं जा सकती।' });
+  const failed = (error: unknown) => new WordedError(whyNotDeleted(safeErr(error)));
   return Boolean(await dataOf(rpc('chat_delete_for_me', forDeletion(thread)), failed));
 }
 
@@ -189,18 +200,3 @@ export function presenceLabel(
   if (minutes < 24 * 60) return `${prefix} ${formatAge(seen, lang)}`;
   return `${prefix} ${formatDate(seen, lang, 'dayMonth')}`;
 }
-
-/** What somebody has deleted, muted, archived and read, of all threads. */
-export async function fetchThreadMarks(userId: string) {
-  const [deletions, states] = await Promise.all([
-    answered(supabase.from('chat_deletions').select('thread_kind, thread_id, deleted_at').eq('user_id', userId)),
-    answered(
-      supabase
-        .from('chat_thread_state')
-        .select('module, thread_id, last_read_at, muted, archived')
-        .eq('user_id', userId),
-    ),
-  ]);
-  return { deletions: deletions.data ?? [], states: states.data ?? [] };
-}
-export type ThreadMarks = Awaited<ReturnType<typeof fetchThreadMarks>>;
