@@ -74,9 +74,9 @@ end $$;
 
 -- The words of a query without those that name a module, unless nothing else is there. Empty where all that `p_module`
 -- has is asked for, null where nothing is. "Open at night" goes too where the query says what is wanted, as few chemists
--- write it down; and of events, a list shows the next ones anyway. An alert for a "night guard" keeps it, or it would ring
--- for every guard's job.
-create function public.search_wanted(p_query text, p_module text, p_keeps_hours boolean default false) returns text[]
+-- write it down; and of events, a list shows the next ones anyway. `p_keeps_night` keeps the night itself, for those who
+-- can tell a night guard from others.
+create function public.search_wanted(p_query text, p_module text, p_keeps_night boolean default false) returns text[]
 language plpgsql stable set search_path = '' as $$
 declare
   asked constant text[] := public.search_query_words(p_query);
@@ -90,10 +90,10 @@ declare
   );
   timeless constant text[] := array(
     select word from unnest(things) with ordinality as words (word, nth)
-    where not public.search_tells_hours(word) or word = 'open' and things[nth + 1] = 'mic' order by nth
+    where not public.search_tells_hours(word) or p_keeps_night and public.search_is_night(word) order by nth
   );
 begin
-  if not p_keeps_hours and exists (select from unnest(things) as word where public.search_is_night(word))
+  if exists (select from unnest(things) as word where public.search_is_night(word))
     and (timeless <> '{}' or public.search_named_modules(named) = '{events}')
   then
     things := timeless;

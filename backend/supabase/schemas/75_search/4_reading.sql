@@ -52,10 +52,71 @@ begin
   );
 end $$;
 
+-- A query says what is wanted, and beside it often where, when, for whom, or which of its kind. These words stand aside, or
+-- a "hotel near the station" would be a station:
+--   where  what follows "near", "in" or "to", or stands before के पास or में, a taxi or a coaching: "station ke paas hotel",
+--          "medical coaching". It is no kind of thing then, and weighs as little as the name of an area.
+--   when   the night, which weighs as little.
+--   for    what follows "for", or stands before के लिए: "shop for cake". It is still a kind of thing, but weighs less.
+--   which  all up to a class, a training or a shop, and that word too: "yoga class". None of them is a kind by itself.
+-- In Hindi the thing may come first: in "mandir sangam ke paas" only the sangam stands aside. "Looking for" and "want to"
+-- begin what is wanted. The answer has the words as they were typed, slips and all, and where each belongs.
+create function public.search_asides(p_query text) returns jsonb language plpgsql immutable set search_path = '' as $$
+declare
+  asides jsonb := '{}';
+  word text;
+  last text;
+  follows text; -- where all belongs that follows an English "near" or "for"
+  things text[] := '{}';
+  stood text; -- where the things so far belong, if another one follows
+  behind text[]; -- and if none does: all but the first
+begin
+  foreach word in array public.search_words(left(p_query, 120)) loop
+    if public.search_is_night(word) then
+      asides := asides || jsonb_build_object(word, 'when');
+    elsif word in ('near', 'opposite', 'in', 'at', 'with', 'from', 'to', 'for') then
+      if last in ('want', 'need', 'how', 'where', 'looking', 'searching', 'search') is not true then
+        follows := case word when 'for' then 'for' else 'where' end;
+      end if;
+    elsif follows is not null then
+      asides := jsonb_build_object(word, follows) || asides;
+    elsif word in ('me', 'mein', 'में', 'se', 'से', 'tak', 'तक') then
+      stood := 'where';
+      behind := '{}';
+    elsif word in ('paas', 'पास', 'liye', 'लिए') then
+      stood := case when word in ('liye', 'लिए') then 'for' else 'where' end;
+      behind := things[2:];
+    elsif not public.search_is_filler(word) then
+      if word in ('taxi', 'cab', 'coaching', 'टैक्सी', 'कैब', 'कोचिंग') then
+        stood := 'where';
+      elsif word in ('class', 'classes', 'training', 'shop', 'dukan', 'क्लास', 'ट्रेनिंग', 'दुकान') then
+        stood := 'which';
+        asides := jsonb_build_object(word, stood) || asides;
+      end if;
+      asides := public.search_all_aside(things, stood) || asides;
+      stood := null;
+      things := things || word;
+    end if;
+    last := word;
+  end loop;
+  return public.search_all_aside(behind, stood) || asides;
+end $$;
+
+create function public.search_all_aside(p_words text[], p_part text) returns jsonb language sql immutable set search_path = ''
+return (select coalesce(jsonb_object_agg(word, p_part), '{}') from unnest(p_words) as word where p_part is not null);
+
+-- The words that name the thing itself: a "room near the station" is a room. A "room for a night" is none to live in.
+create function public.search_things_of(p_words text[], p_asides jsonb) returns text[]
+language sql immutable set search_path = ''
+return array(
+  select word from unnest(p_words) with ordinality as words (word, nth)
+  where (p_asides ->> word in ('where', 'for')) is not true order by nth
+);
+
 -- The words of a query that anything has, each with what it may stand for and its weight. `heard` are those that are
--- typed, or meant by a slip. `says` tells how much a word says of what is wanted: 3 names a kind of thing, 1 only where,
--- and a number or two letters by themselves nothing.
-create function public.search_parts(p_words text[])
+-- typed, or meant by a slip. `says` tells how much a word says of what is wanted: 3 names a kind of thing, 1 only where
+-- or when, and a number or two letters by themselves nothing.
+create function public.search_parts(p_words text[], p_asides jsonb)
 returns table (heard text[], part tsquery, weight real, says integer)
 language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
@@ -63,17 +124,21 @@ declare
   share real;
   is_kind boolean;
   is_area boolean;
+  aside text;
 begin
   while nth <= least(cardinality(p_words), 12) loop
     heard := p_words[nth:nth];
     -- Two that some write as one.
-    if exists (select from public.search_meanings where forms @> array[p_words[nth] || p_words[nth + 1]]) then
+    if p_asides -> p_words[nth] is not distinct from p_asides -> p_words[nth + 1]
+      and exists (select from public.search_meanings where forms @> array[p_words[nth] || p_words[nth + 1]])
+    then
       heard := p_words[nth:nth + 1];
       part := public.search_all_of(heard);
     else
       part := public.search_term(heard[1], p_begun => case when nth = cardinality(p_words) then 2 else 4 end)::tsquery;
     end if;
     nth := nth + cardinality(heard);
+    aside := p_asides ->> heard[1];
     select
       sum(its.share), bool_or(its.is_kind and (length(heard[1]) > 3 or strpos(part::text, ':*') = 0)), bool_or(its.is_area)
     into share, is_kind, is_area from public.search_word_shares as its where held @@ part;
@@ -97,7 +162,12 @@ begin
       select coalesce(sum(its.share), 0.0001), true into share, is_kind
       from public.search_word_shares as its where held @@ part;
     end if;
-    weight := sqrt(ln(1 + 1 / share)) * case when is_kind then 1.5 when is_area then 0.5 else 1 end;
+    if aside <> 'for' then
+      is_kind := false;
+      is_area := aside <> 'which';
+    end if;
+    weight := sqrt(ln(1 + 1 / share)) * case when is_kind then 1.5 when is_area then 0.5 else 1 end
+      * case when aside = 'for' then 0.75 else 1 end;
     says := case when is_kind then 3 when heard[1] !~ '\D' or length(heard[1]) < 3 then 0 when is_area then 1 else 2 end;
     return next;
   end loop;
@@ -108,7 +178,8 @@ end $$;
 -- of what is wanted: of "pizza in Civil Lines" nobody wants just anything there. `parts` with their `weights` rank what is
 -- found. `meant` has the words of the best set where some are missing in it.
 create function public.search_read(
-  p_city_id text, p_words text[], p_also tsquery default null, p_here tsquery default null, p_least real default 0.5,
+  p_city_id text, p_words text[], p_asides jsonb, p_also tsquery default null, p_here tsquery default null,
+  p_least real default 0.5,
   out asked tsquery, out parts tsquery[], out weights real[], out meant text
 ) language plpgsql stable set search_path = '' set plan_cache_mode = force_generic_plan as $$
 declare
@@ -122,9 +193,10 @@ declare
   best real;
 begin
   select array_agg(array_to_string(its.heard, ' ')), array_agg(part), array_agg(weight), array_agg(says)
-  into heard, parts, weights, say from public.search_parts(p_words) as its;
+  into heard, parts, weights, say from public.search_parts(p_words, p_asides) as its;
+  -- A module that the query names: "naukri near university" wants any job, "driver ki naukri" a driver's.
   if p_also is not null then
-    heard := heard || null::text; parts := parts || p_also; weights := weights || 1.5::real; say := say || 0;
+    heard := heard || null::text; parts := parts || p_also; weights := weights || 1.5::real; say := say || 2;
   end if;
   strongest := array(select nth from generate_subscripts(parts, 1) as nth order by weights[nth] desc limit 5);
 

@@ -125,12 +125,13 @@ declare
   chosen constant text := nullif(p_module, 'all');
   is_start constant boolean := is_empty and chosen is null;
   is_narrowed constant boolean := coalesce(p_category, p_subcategory) is not null;
-  own_words constant text[] := public.search_wanted(p_q, null);
+  said constant text[] := public.search_words(left(p_q, 120));
+  own_words constant text[] := public.search_wanted(p_q, null, p_keeps_night => true);
   own constant tsquery := public.search_all_of(own_words);
-  with_hours constant text[] := public.search_wanted(p_q, null, p_keeps_hours => true);
+  asides constant jsonb := public.search_asides(p_q);
   other constant tsquery := public.search_any_of(public.search_other_words(p_alt, public.search_query_words(p_q)));
   -- "naukri" alone asks for all jobs, and beside other words for jobs first.
-  named constant text[] := public.search_named_modules(public.search_words(left(p_q, 120)));
+  named constant text[] := public.search_named_modules(said);
   in_named constant tsquery := (select string_agg(public.search_in(module)::text, ' | ')::tsquery from unnest(named) as module);
   is_all_of_named constant boolean := public.search_wanted(p_q, named[1]) = '{}';
   asked tsquery;
@@ -140,22 +141,20 @@ declare
   place constant tsquery := public.search_in(chosen, p_category, p_subcategory);
   skipped constant integer := case when chosen is null then 0 else greatest(p_offset, 0) end;
   page_size constant integer := case when chosen is null then 3 else least(greatest(coalesce(p_limit, 20), 1), 50) end;
-  -- A "room for a night" is none to live in.
-  kind_modules constant text[] := public.search_kind_modules(public.search_all_of(with_hours), cardinality(with_hours));
+  things constant text[] := public.search_things_of(own_words, asides);
+  kind_modules constant text[] := public.search_kind_modules(public.search_all_of(things), cardinality(things));
   reply jsonb;
 begin
   if p_city_id is null then
     return jsonb_build_object('ok', false, 'error', 'city_required');
   end if;
   select * into asked, parts, weights, meant
-  from public.search_read(p_city_id, own_words, case when not is_all_of_named then in_named end);
-  -- What says that it is for the night comes first. By itself the night finds only what stands in for a "comedy night" that
-  -- the city lacks.
-  if asked is null and not is_all_of_named and with_hours <> own_words then
-    select * into asked, parts, weights, meant from public.search_read(p_city_id, with_hours, in_named);
-  elsif with_hours <> own_words then
-    parts := parts || public.search_term('night')::tsquery;
-    weights := weights || 0.5::real;
+  from public.search_read(p_city_id, own_words, asides, case when not is_all_of_named then in_named end);
+  -- Who wants a "dance night" that the city lacks may like its other events at night. Who needs a doctor at night doesn't.
+  if public.search_is_night(said[cardinality(said)]) and said[cardinality(said) - 1] = any (own_words)
+    and string_to_array(meant, ' ') && said[cardinality(said):] is false
+  then
+    asked := asked || (public.search_term('night')::tsquery && public.search_in('events'));
   end if;
   asked := coalesce(asked || other, asked, other);
   if is_all_of_named then

@@ -9,12 +9,14 @@ end $$;
 
 -- What a module's own box finds, for its procedure to filter and order; null where the query leaves nothing out. Where
 -- nothing fits, words that are paid for count too: the descriptions of rentals. Then the best of the words have to do, and
--- at last a corrected query, as these boxes have no room for a suggestion.
+-- at last a corrected query, as these boxes have no room for a suggestion. A night guard's job and a night lamp say so:
+-- others come only where there is none.
 create function public.search_found(p_module text, p_city_id text, p_query text) returns uuid[]
 language plpgsql stable set search_path = '' as $$
 declare
   here constant tsquery := public.search_in(p_module);
-  wanted constant text[] := public.search_wanted(p_query, p_module);
+  wanted constant text[] := public.search_wanted(p_query, p_module, p_keeps_night => p_module in ('jobs', 'market'));
+  asides constant jsonb := public.search_asides(p_query);
   hits uuid[];
 begin
   if coalesce(cardinality(wanted), 0) = 0 then
@@ -25,13 +27,12 @@ begin
     hits := public.search_ids(p_city_id, public.search_all_of(wanted, p_paid => true) && here);
   end if;
   if hits = '{}' then
-    hits := public.search_ids(
-      p_city_id, (select asked from public.search_read(p_city_id, wanted, p_here => here, p_least => 1)) && here
-    );
+    hits := public.search_ids(p_city_id, here && (
+      select asked from public.search_read(p_city_id, wanted, asides, p_here => here, p_least => 1)
+    ));
   end if;
-  -- Without a "comedy night", other events at night have to do.
-  if hits = '{}' and p_module = 'events' and public.search_wanted(p_query, p_module, p_keeps_hours => true) <> wanted then
-    hits := public.search_ids(p_city_id, public.search_term('night')::tsquery && here);
+  if hits = '{}' and public.search_things_of(wanted, asides) = '{}' then
+    return null; -- "naukri near university": any job is better than none
   end if;
   if hits = '{}' then
     hits := public.search_ids(p_city_id, public.search_all_of(
@@ -66,7 +67,7 @@ create function public.discover_search(
 set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   hits constant uuid[] := public.search_found('discover', p_city_id, p_q);
-  wanted constant text[] := public.search_wanted(p_q, 'discover');
+  wanted constant text[] := public.search_things_of(public.search_wanted(p_q, 'discover'), public.search_asides(p_q));
   asked constant tsquery := public.search_all_of(wanted);
   -- A clinic is called a doctor's, and a hospital only stands for one.
   as_typed constant tsquery := (

@@ -164,12 +164,19 @@ export const ASKED = {
     'Security Guard':
       'night job, night shift, night duty, रात की ड्यूटी, नाइट ड्यूटी, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar',
     restaurant: 'रात का खाना, raat ka khana',
+    hotel_lodge:
+      'hotel near railway station, hotel near staton, station ke paas hotel, होटल रेलवे स्टेशन के पास, medical college ke paas hotel',
+    religious: 'mandir sangam ke paas',
+    coaching: 'railway coaching, मेडिकल की कोचिंग, training center',
+    gym_fitness: 'yoga class, yoga training, swimming training, gym near university',
+    pg_room: 'looking for a room near coaching, hostel for girls, hospital ke paas kamra',
+    shopping: 'shop for shoes',
     tourist_spot: 'घूमने की जगह',
     govt_office: 'aadhar card, आधार कार्ड',
     events:
-      'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग, aaj raat music, mic, comedy night, aaj raat kya hai',
+      'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग, aaj raat music, mic, comedy night, dance night, aaj raat kya hai',
     fast_food: 'gol gappe, पानी पूरी',
-    jobs: 'naukri, nokri, नौकरी, job, medical shop job',
+    jobs: 'naukri, nokri, नौकरी, job, medical shop job, naukri near university, restaurant me kaam, looking for a job',
     rentals: 'rent, किराया',
     market: 'second hand, पुराना सामान',
   },

@@ -138,12 +138,32 @@ test('results that lack some of the words say by which they were found', async (
 test.each([
   ['discover', 'raat ko khula hospital', 'hospital'],
   ['events', 'aaj raat music', 'music'],
-  ['jobs', 'guard for night shift', 'guard'],
+  ['workers', 'guard for night shift', 'guard'],
 ])('the box of %s finds by “%s” what it finds by “%s”', async (module, atNight, plain) => {
   const found = async (q: string) =>
     rows('select unnest(search_found($1, $2, $3)) as id order by id', module, 'prayagraj', q);
   expect(await found(plain)).not.toEqual([]);
   expect(await found(atNight)).toEqual(await found(plain));
+});
+
+test('a lamp for the night is asked for by night, and another one comes only where there is none', async () => {
+  const [lamp, nightLamp] = await rows(
+    `update market_listings set title = case rank when 1 then 'Manatee' else 'Night manatee' end
+    from (
+      select item_id, row_number() over (order by item_id) as rank from search_index
+      where module = 'market' and city_id = 'prayagraj' limit 2
+    ) as chosen where id = item_id returning id, title`,
+  ).then((changed) => changed.sort((one, other) => one.title.length - other.title.length).map(({ id }) => id));
+  const found = () => one(`select search_found('market', 'prayagraj', 'raat ka manatee')`);
+  expect(await found()).toEqual([nightLamp]);
+  await rows(`update market_listings set title = 'Tapir' where id = $1`, nightLamp);
+  expect(await found()).toEqual([lamp]);
+});
+
+test('a box that has no work near there shows all work', async () => {
+  const found = (q: string) => one(`select search_found('jobs', 'prayagraj', $1)`, q);
+  expect(await found('naukri near narwhal')).toBeNull();
+  expect(await found('xyzzy')).toEqual([]);
 });
 
 test('what says that it is open at night stands above the rest', async () => {
