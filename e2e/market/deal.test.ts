@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { beforeAll, expect, test } from 'vitest';
 import { at, type TextKey } from '@/design/texts/market';
@@ -173,6 +174,23 @@ test('a question about a listing leads its seller from the bell into the convers
   // Until the seller has answered, the notice names the listing and not the question.
   await bell.getByRole('button', { name: /चैट.*Neha.*शादी की कुर्सियाँ/ }).click();
   await page.getByText(question.p_message_text).waitFor();
+});
+
+test('a shop scrolls to its oldest question behind a hundred newer ones, and finds its place again', async () => {
+  await app.backend.db.query(readFileSync('backend/supabase/tests/market/shop.sql', 'utf8'));
+  const page = await openAs(app, 'priya_pandey', '/');
+  await openDeals(page, new RegExp(`^${at('mm_tab_enquiries', 'hi')}`));
+  await page.getByText('Lamp 1', { exact: true }).hover();
+  const oldest = page.getByRole('button', { name: /Lamp 130/ });
+  const scrollOn = async () => {
+    await page.mouse.wheel(0, 2000);
+    return oldest.count();
+  };
+  await expect.poll(scrollOn, { timeout: 60_000, interval: 200 }).toBe(1);
+  await oldest.click();
+  await page.getByText('Does lamp 130 work?').last().waitFor();
+  await page.goBack();
+  await oldest.waitFor();
 });
 
 test('cancelling a deal warns of lost reputation, but not whom the buyer has blocked', async () => {

@@ -180,7 +180,7 @@ test('a talk about an offer takes photos; once that is declined, it is found, mu
   await expect.poll(async () => (await sent()).rows).toEqual([{ message_type: 'photo_url' }]);
   await attach({ name: 'bill.doc', mimeType: 'application/msword', buffer: Buffer.from('doc') });
   await seller.getByText('इस तरह की फ़ाइल यहाँ नहीं जोड़ी जा सकती।').waitFor();
-  await press(seller, 'रद्द करें');
+  await answer(seller, 'ठीक है');
 
   await hers.rpc('marketplace_decline_offer', { p_offer_id: first });
   const { data: buyer } = await his.auth.getUser();
