@@ -62,7 +62,7 @@ export function ChipRow({ children, style, contentStyle, bleed, ref }: RowProps)
   );
 }
 
-export type Option<Value> = { value: Value; label: string; count?: number };
+export type Option<Value> = { value: Value; label: string; count?: number | string };
 export type ChoiceProps<Value> = { value: Value; options: readonly Option<Value>[]; onChange(value: Value): void };
 
 /** A row of chips of which one is chosen. */

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { EmptyLine } from './AdminText';
+import { Button } from './Button';
 import { errorText } from './dialogs';
 import { EmptyState, Skeleton } from './EmptyState';
 
@@ -37,3 +39,31 @@ export function Loaded<Data>({ of, loading = <Skeleton />, missing = 'Not found'
     </>
   );
 }
+
+type Next = { hasMore: boolean; loading: unknown; loadMore(): unknown };
+type ListProps<Row> = Wording & {
+  of: Read & { item: readonly Row[] | null; status: string } & Partial<Next>;
+  empty: string;
+  /** Above the rows. */
+  intro?: ReactNode;
+  children(row: Row): ReactNode;
+};
+
+/** The rows of a report, or of a queue with the way to its next page. */
+export function LoadedList<Row>({ of, empty, intro, children, ...wording }: ListProps<Row>) {
+  return (
+    <Loaded of={of} {...wording}>
+      {(rows) => (
+        <>
+          {rows.length > 0 && intro}
+          {rows.length === 0 && !of.hasMore && <EmptyLine>{empty}</EmptyLine>}
+          {rows.map((row) => children(row))}
+          <LoadMore of={of} />
+        </>
+      )}
+    </Loaded>
+  );
+}
+
+export const LoadMore = ({ of: { hasMore, loading, loadMore } }: { of: Partial<Next> }) =>
+  hasMore && <Button size="md" kind="outline" label="Load more" busy={loading === 'more'} onPress={loadMore} />;

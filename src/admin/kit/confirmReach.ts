@@ -2,17 +2,21 @@ import { countReach, type Reach, type Scope } from '@/lib/api/admin/reach';
 import { plural } from '@/lib/values/numbers';
 import { confirm, errorText, tell } from './dialogs';
 
-function reachedBy({ module, side }: Scope, { city, cities, people, posts }: Reach) {
+function reachedBy({ module, side }: Scope, { city, cities, people, posts, under_rules }: Reach) {
   const where = `In ${city ?? `all ${cities} cities`}`;
   // A rule goes before a category's own price, often in one city alone: more posts may be live than it holds for.
-  if (side) return `${where} it holds for ${plural(posts, 'live post')}.`;
+  const besides = under_rules > 0 ? " Posts in cities with a rule aren't counted." : '';
+  if (side) return `${where} it holds for ${plural(posts, 'live post')}.${besides}`;
   return `${where}: ${module ? `${plural(posts, 'live post')}, ` : ''}${plural(people, 'resident')}.`;
 }
 
 type More = {
   /** They may first have to be asked for, and an empty one is left out. */
   changes?: Maybe[] | Promise<Maybe[]>;
+  /** In place of the last line. */
   says?(reach: Reach): Maybe;
+  /** Below it. */
+  adds?(reach: Reach): Maybe;
 };
 type Maybe = string | null;
 
@@ -20,10 +24,10 @@ type Maybe = string | null;
  * Asks before a change that many people feel. The title names it, `changes` says what becomes of it, and the last line
  * whom it reaches, counted at this moment.
  */
-export async function confirmReach(title: string, scope: Scope, { changes = [], says }: More = {}) {
+export async function confirmReach(title: string, scope: Scope, { changes = [], says, adds }: More = {}) {
   try {
     const [reach, lines] = await Promise.all([countReach(scope), changes]);
-    const message = [...lines, says?.(reach) ?? reachedBy(scope, reach)].filter(Boolean).join('\n');
+    const message = [...lines, says?.(reach) ?? reachedBy(scope, reach), adds?.(reach)].filter(Boolean).join('\n');
     return await confirm({ title, message, yes: 'Save' });
   } catch (error) {
     tell('Nothing was changed', errorText(error));

@@ -1,7 +1,7 @@
 import { useAuth } from '@/state/AuthProvider';
 import { AdminText } from './AdminText';
 
-type Queue<Row> = { item: Row[] | null };
+type Queue<Row> = { item: readonly Row[] | null; hasMore: boolean };
 
 /**
  * Nobody decides what concerns them. Such rows are not in their queue, which says with OwnMatters how many of them wait
@@ -25,11 +25,12 @@ export function useIsOwn(...people: unknown[]) {
 
 export const OwnMatter = () => <AdminText look="meta">This concerns you, so another admin decides it.</AdminText>;
 
-export const OwnMatters = ({ count }: { count: number }) =>
+/** `hasMore`: there may be others beyond those that were read. */
+export const OwnMatters = ({ count, hasMore }: { count: number; hasMore?: boolean }) =>
   count > 0 && (
     <AdminText look="meta">
-      {count === 1
+      {count === 1 && !hasMore
         ? 'One more concerns you, so another admin decides it.'
-        : `${count} more concern you, so another admin decides them.`}
+        : `${count}${hasMore ? '+' : ''} more concern you, so another admin decides them.`}
     </AdminText>
   );

@@ -3,11 +3,16 @@ import { FlatList } from 'react-native';
 import { Stack } from '@/design/basics/Stack';
 import { LAYOUT, S } from '@/design/theme/admin';
 import { useSheetInset } from '@/design/theme/insets';
+import { EmptyLine } from '../kit/AdminText';
 import { Skeleton } from '../kit/EmptyState';
 import { LoadError } from '../kit/Loaded';
 
 type Props<Item> = {
-  of: { status: string; error: unknown; refreshing: boolean; reload(): unknown; refresh(): unknown };
+  of: { status: string; error: unknown; refreshing: boolean; reload(): unknown; refresh(): unknown } & {
+    /** Of a queue, which is read on as somebody comes to its end. */
+    loadMore?(): unknown;
+    loading?: unknown;
+  };
   items: readonly Item[] | null | undefined;
   draw(item: Item): ReactElement;
   keyOf?(item: Item): string;
@@ -17,7 +22,6 @@ type Props<Item> = {
   footer?: ReactElement | null;
   /** The title above the error of a failed read. */
   failed: string;
-  onEnd?(): void;
 };
 
 /** A list of cards that is drawn lazily and can be pulled down. A failed read never looks like an empty list. */
@@ -36,10 +40,10 @@ export function ReviewList<Item extends { id: string }>({ of, items, draw, keyOf
         </Stack>
       }
       ListEmptyComponent={of.error ? null : nothing}
-      ListFooterComponent={parts.footer}
+      ListFooterComponent={of.loading === 'more' ? <EmptyLine>Loading more…</EmptyLine> : parts.footer}
       refreshing={of.refreshing}
       onRefresh={() => of.refresh()}
-      onEndReached={parts.onEnd}
+      onEndReached={() => of.loadMore?.()}
       onEndReachedThreshold={0.4}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ gap: S.md, paddingHorizontal: S.xl, paddingTop: S.md, paddingBottom }}

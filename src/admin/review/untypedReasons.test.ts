@@ -11,6 +11,7 @@ const { adminModeratePlace } = await import('@/lib/api/admin/places');
 const { adminRentalModerate } = await import('@/lib/api/admin/rentalListings');
 const { castEventReview } = await import('@/lib/api/events/eventReviews');
 const { QUEUES } = await import('@/moderation/queues/moderatorQueues');
+const { DELETION_REASONS } = await import('../modules/market/listingWords');
 const { correctionDecisions, reportDecisions, reviewDecisions } = await import('../modules/places/placeDecisions');
 const events = await import('../modules/events/eventDecisions');
 const { votedActions } = await import('../modules/frame/listings/votedListings');
@@ -194,4 +195,11 @@ test.each<[button: string, who: string, item: () => Promise<Item>, press: (item:
   expect(told).toEqual([{ body }]);
   expect(await rows('select from places where reject_reason is not null and id = $1', made.id)).toEqual([]);
   expect(await rows('select from city_events where rejection_reason is not null and id = $1', made.id)).toEqual([]);
+});
+
+test('each reason that the console offers for a listing reaches its seller in Hindi', async () => {
+  for (const { value } of DELETION_REASONS)
+    expect(await rows('select en, hi from reason_or_support($1)', value)).toEqual([
+      { en: value, hi: expect.stringMatching(/^[\u0900-\u097f ,]+$/) },
+    ]);
 });

@@ -1,5 +1,6 @@
 // What waits for staff stands in the review queue, once, and also on the page that decides it.
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { QueuePart } from '@/lib/api/queuePart';
 import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../../backend/local/testing';
 
@@ -7,11 +8,13 @@ const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
 const { adminModQueue } = await import('@/lib/api/admin/modQueue');
 const disputes = await import('@/lib/api/admin/disputes');
+const consent = await import('@/lib/api/consent');
 const events = await import('@/lib/api/admin/events');
 const eventQueues = await import('@/lib/api/events/eventModeration');
 const fraud = await import('@/lib/api/moderation/fraudApi');
 const jobPages = await import('@/lib/api/admin/jobsPage');
 const jobs = await import('@/lib/api/admin/jobCatalogue');
+const jobRoles = await import('@/lib/api/jobs/categoryRequests');
 const jobReports = await import('@/lib/api/jobs/reports');
 const level2 = await import('@/lib/api/verification/level2');
 const market = await import('@/lib/api/admin/marketListings');
@@ -22,13 +25,14 @@ const pools = await import('@/lib/api/admin/earningPoolApi');
 const pan = await import('@/lib/api/verification/panVerification');
 const places = await import('@/lib/api/admin/places');
 const placeQueues = await import('@/lib/api/discover/placeModeration');
-const rentals = await import('@/lib/api/admin/rentalListings');
 const rentalTools = await import('@/lib/api/admin/rentalTools');
+const rentals = await import('@/lib/api/admin/rentalListings');
 const tasks = await import('@/lib/api/admin/taskCampaigns');
 const thoughts = await import('@/lib/api/admin/thoughts');
 const tickets = await import('@/lib/api/admin/supportTickets');
 const withdrawals = await import('@/lib/api/inrWithdraw');
 const { orThrow } = await import('@/lib/api/result');
+const { createPagedList } = await import('@/lib/loading/pagedList');
 const { KIND_META } = await import('./queueKinds');
 
 type Found = Record<'name' | 'kind' | 'id', string>;
@@ -46,159 +50,147 @@ beforeAll(async () => {
 });
 afterAll(() => backend.close());
 
-type Ids = (string | null | undefined)[];
-const ids = (found: { id?: string | null }[]) => found.map(({ id }) => id);
-const inCity = <Row extends { city_id?: string | null }>(found: Row[], cityId: string) =>
-  found.filter((row) => row.city_id === cityId);
-/** The queue names a case by its oldest report. */
-function oldest<Row extends { id: string; created_at: string }>(found: Row[], caseOf: (row: Row) => unknown) {
-  const sorted = [...found].sort((one, other) => one.created_at.localeCompare(other.created_at));
-  return ids(sorted.filter((row) => sorted.find((first) => caseOf(first) === caseOf(row)) === row));
-}
+type Row = { id?: string | null };
+const ids = (found: readonly Row[]) => found.map(({ id }) => id);
+type List = (part: QueuePart) => Promise<readonly Row[]>;
+type Queue = {
+  tables: string[];
+  /** On the page that decides them. The review queue itself lists every kind. */
+  lists?(cityId: string): List[];
+  /** Where an admin finds them besides, in an order of their own choice. */
+  searches?(cityId: string): List[];
+  /** Where a list goes on with what waits for nothing. */
+  waits?(row: Record<string, string>): boolean;
+};
 
-/** By kind: the tables whose rows wait, and the ids of the cases on the page that decides them. */
-const QUEUES: Record<string, { tables: string[]; page(cityId: string): Promise<Ids> }> = {
+/** By kind: the tables whose rows wait, and who lists them. */
+const QUEUES: Record<string, Queue> = {
   discover: {
     tables: ['places', 'item_reports'],
-    page: async (cityId) => [
-      ...ids(await placeQueues.adminListPendingPlaces({ cityId, pageSize: 100, forAdmin: true })),
-      ...ids(await places.adminListFlaggedPlaces({ cityId, pageSize: 100 })),
-      ...(await placeQueues.adminListDiscoverReports({ cityId, pageSize: 100 })).map(({ place_id }) => place_id),
+    lists: (cityId) => [
+      ({ limit, ...part }) => placeQueues.adminListPendingPlaces({ cityId, pageSize: limit, ...part, forAdmin: true }),
+      (part) => places.adminListFlaggedPlaces({ cityId, ...part }),
+      ({ limit, ...part }) => placeQueues.adminListDiscoverReports({ cityId, pageSize: limit, ...part }),
     ],
   },
   place_corrections: {
     tables: ['discover_corrections'],
-    page: async (cityId) => ids(await placeQueues.adminListPendingCorrections({ cityId, pageSize: 100 })),
+    lists: (cityId) => [
+      ({ limit, ...part }) => placeQueues.adminListPendingCorrections({ cityId, pageSize: limit, ...part }),
+    ],
   },
   events: {
     tables: ['city_events', 'item_reports'],
-    page: async (cityId) => [
-      ...ids((await events.adminSearchEvents({ cityId, status: 'pending', limit: 100 })).rows),
-      ...ids((await events.adminSearchEvents({ cityId, status: 'in_review', limit: 100 })).rows),
-      ...ids((await events.adminSearchEvents({ cityId, status: 'expired_review', limit: 100 })).rows),
-      ...ids(await events.adminListFlaggedEvents({ cityId })),
-      ...(await eventQueues.adminListEventReports({ cityId })).map(({ event_id }) => event_id),
+    lists: (cityId) => [
+      (part) => events.adminListFlaggedEvents({ cityId, ...part }),
+      (part) => eventQueues.adminListEventReports({ cityId, ...part }),
     ],
+    searches: (cityId) =>
+      ['pending', 'in_review', 'expired_review'].map(
+        (status) => async () => (await events.adminSearchEvents({ cityId, status, limit: 100 })).rows,
+      ),
   },
   event_corrections: {
     tables: ['event_corrections'],
-    page: async (cityId) => ids(await eventQueues.adminListPendingEnrichments({ cityId })),
+    lists: (cityId) => [(part) => eventQueues.adminListPendingEnrichments({ cityId, ...part })],
   },
-  marketplace: {
-    tables: ['market_listings', 'item_reports'],
-    page: async (cityId) => ids(await market.adminListAllListings({ cityId, needsReview: true })),
-  },
+  marketplace: { tables: ['market_listings', 'item_reports'], lists: () => [market.adminListFlaggedListings] },
   rentals: {
     tables: ['rental_items'],
-    page: async (cityId) => ids((await rentals.adminSearchRentals({ cityId, status: 'flagged' })).rows),
+    searches: (cityId) => [async () => (await rentals.adminSearchRentals({ cityId, status: 'flagged' })).rows],
   },
-  rental_signals: { tables: ['rental_signals'], page: async () => ids(await rentalTools.loadSignals('open')) },
+  rental_signals: { tables: ['rental_signals'], lists: () => [(part) => rentalTools.loadSignals('open', part)] },
   chat_reports: {
     tables: ['chat_reports'],
-    page: async (cityId) =>
-      ids(
-        (await rentalTools.loadReports({ status: 'all', city_id: cityId, category: 'all' })).filter(
-          ({ status }) => !['resolved', 'dismissed'].includes(status),
-        ),
+    lists: (city_id) =>
+      ['open', 'reviewing', 'escalated'].map(
+        (status) => (part) => rentalTools.loadReports({ status, city_id, category: 'all' }, part),
       ),
+    searches: () => [
+      ({ id }) => rentalTools.loadReports({ status: id ? 'all' : '-', city_id: 'all', category: 'all' }, { id }),
+    ],
   },
   city_news: {
     tables: ['city_news_posts', 'item_reports'],
-    page: async (cityId) => [
-      ...orThrow(await news.adminListNewsReports({ adminId: await myId(), cityId, limit: 100 })).reports.map(
-        ({ post_id }) => post_id,
-      ),
-      ...ids(inCity(await news.adminListNewsPosts('flagged'), cityId)),
+    lists: () => [
+      async (part) =>
+        orThrow(await news.adminListNewsReports({ adminId: await myId(), ...part })).reports.map((report) => ({
+          ...report,
+          id: report.report_id,
+        })),
+      (part) => news.adminListNewsPosts('flagged', part),
     ],
   },
   thoughts: {
-    tables: ['social_post_reports'],
-    page: async (cityId) =>
-      ids(orThrow(await thoughts.adminListSocialPosts({ cityId, limit: 200 })).posts.filter(({ waits }) => waits)),
+    tables: ['social_posts', 'social_post_reports'],
+    lists: (cityId) => [
+      async ({ id, ...part }) => orThrow(await thoughts.adminListSocialPosts({ cityId, search: id, ...part })).posts,
+    ],
+    waits: ({ waits }) => Boolean(waits),
   },
-  jobs: { tables: ['job_worker_documents'], page: async () => ids(await jobPages.listPendingWorkerDocuments()) },
-  job_cards: { tables: ['job_cards_v2'], page: async (cityId) => ids(await jobs.v3ReviewQueue(cityId)) },
-  job_reports: {
-    tables: ['job_reports_v2'],
-    page: async (cityId) =>
-      oldest(inCity(await jobReports.v2GetPendingReports(), cityId), ({ target_id }) => target_id),
-  },
+  jobs: { tables: ['job_worker_documents'], lists: () => [jobPages.listPendingWorkerDocuments] },
+  job_cards: { tables: ['job_cards_v2'], lists: (cityId) => [(part) => jobs.v3ReviewQueue(cityId, part)] },
+  job_reports: { tables: ['job_reports_v2'], lists: () => [jobReports.v2GetPendingReports] },
   job_roles: {
     tables: ['job_category_requests'],
-    page: async (cityId) =>
-      ids(
-        (await supabase.from('job_category_requests').select().match({ status: 'pending', city_id: cityId })).data ??
-          [],
-      ),
+    lists: (cityId) => [(part) => jobRoles.v2GetCategoryRequests({ cityId, status: 'pending', ...part })],
   },
   disputes: {
     tables: ['rental_disputes', 'marketplace_disputes'],
-    page: async () =>
-      ids([
-        ...(await disputes.adminFetchDisputes({ statusFilter: 'open' })),
-        ...(await disputes.adminFetchDisputes({ statusFilter: 'responded' })),
-      ]),
+    lists: () =>
+      ['open', 'responded'].map((statusFilter) => (part) => disputes.adminFetchDisputes({ statusFilter, ...part })),
   },
   identity: {
     tables: ['verification_level2_requests'],
-    page: async (cityId) => ids(await level2.adminListLevel2Requests({ status: 'PENDING', cityId })),
+    lists: (cityId) => [
+      async (part) =>
+        (await level2.adminListLevel2RequestsV2({ status: 'PENDING', newestFirst: false, cityId, ...part })).rows,
+    ],
   },
   pan: {
     tables: ['pan_verification_requests'],
-    page: async (cityId) => ids((await pan.adminListPanRequests({ status: 'PENDING', cityId })).rows),
+    lists: (cityId) => [async (part) => (await pan.adminListPanRequests({ status: 'PENDING', cityId, ...part })).rows],
   },
   withdrawals: {
     tables: ['inr_withdraw_requests'],
-    page: async (cityId) =>
-      ids(
-        orThrow(await withdrawals.adminWithdrawList({ cityId })).items.filter(
-          ({ status, payout_eligible }) => payout_eligible && ['pending', 'approved'].includes(status),
-        ),
-      ),
+    lists: (cityId) => [async (part) => orThrow(await withdrawals.adminWithdrawList({ cityId, ...part })).items],
+    waits: ({ status = '', payout_eligible }) => Boolean(payout_eligible) && ['pending', 'approved'].includes(status),
   },
   support: {
     tables: ['support_tickets'],
-    page: async (cityId) =>
-      ids((await tickets.fetchTickets({ cityId })).filter(({ status }) => ['new', 'in_progress'].includes(status))),
+    lists: (cityId) => [(part) => tickets.fetchTickets({ cityId, ...part })],
+    waits: ({ status = '' }) => ['new', 'in_progress'].includes(status),
   },
-  recoveries: {
-    tables: ['account_recovery_requests'],
-    page: async () =>
-      ids((await supabase.from('account_recovery_requests').select().eq('status', 'pending')).data ?? []),
-  },
+  recoveries: { tables: ['account_recovery_requests'], lists: () => [consent.adminListRecoveryRequests] },
   moderators: {
     tables: ['moderator_applications'],
-    page: async (cityId) => ids(await moderators.adminListModeratorApplications({ cityId, status: 'PENDING' })),
+    lists: (cityId) => [
+      (part) => moderators.adminListModeratorApplications({ cityId, status: 'PENDING', newestFirst: false, ...part }),
+    ],
   },
   fraud_cases: {
     tables: ['fraud_cases'],
-    page: async (cityId) => ids(orThrow(await fraud.fraudCaseList({ status: 'open', cityId })).items),
+    lists: (cityId) => [async (part) => orThrow(await fraud.fraudCaseList({ status: 'open', cityId, ...part })).items],
   },
   post_reports: {
     tables: ['post_reports'],
-    page: async (cityId) =>
-      oldest(await tasks.adminListPostReports({ status: 'OPEN', cityId }), ({ entry_id }) => entry_id),
+    lists: (cityId) => [(part) => tasks.adminListPostReports({ cityId, ...part })],
   },
   task_entries: {
     tables: ['task_submissions'],
-    page: async (cityId) => ids(await tasks.adminListTaskSubmissions({ status: 'PENDING', cityId })),
+    lists: (cityId) => [(part) => tasks.adminListTaskSubmissions({ status: 'PENDING', cityId, ...part })],
   },
   campaigns: {
     tables: ['task_campaigns'],
-    page: async () =>
-      ids(
-        (await tasks.adminListTaskCampaigns({ status: 'ACTIVE' })).filter(
-          ({ ends_at, reward_mode }) => Date.parse(ends_at) < Date.now() && reward_mode !== 'NONE',
-        ),
-      ),
+    lists: () => [tasks.adminListTaskCampaigns],
+    waits: ({ status, ends_at = '', reward_mode }) =>
+      status === 'ACTIVE' && Date.parse(ends_at) < Date.now() && reward_mode !== 'NONE',
   },
-  pools: {
-    tables: ['city_pools'],
-    page: async () => ids(await pools.listUnpaidPools()),
-  },
+  pools: { tables: ['city_pools'], lists: () => [pools.listUnpaidPools] },
   moderator_tasks: {
     tables: ['moderator_tasks', 'moderator_task_assignments'],
-    page: async (cityId) => ids(await moderatorTasks.adminListModeratorTasks({ cityId, status: 'COMPLETED' })),
+    lists: (cityId) => [(part) => moderatorTasks.adminListModeratorTasks({ cityId, ...part })],
+    waits: ({ status }) => status === 'COMPLETED',
   },
 };
 
@@ -246,17 +238,131 @@ test('the queue holds each case once, under a kind that the console can name', a
   expect(kinds.filter((kind) => !KIND_META[kind])).toEqual([]);
 });
 
+test("somebody's places and events stand alone when they are asked for, with who has posted them", async () => {
+  const { rows: all } = await adminModQueue(null, 500);
+  const posters = [...new Set(all.flatMap(({ posted_by }) => posted_by ?? []))];
+  expect(posters.length).toBeGreaterThan(1);
+  for (const posterId of posters)
+    expect((await adminModQueue(null, 500, { posterId })).rows).toEqual(
+      all.filter((item) => item.posted_by === posterId).map((item) => ({ ...item, age_hours: expect.any(Number) })),
+    );
+});
+
+/** A report also names what it is about, and the queue a thing by its oldest report. */
+const namesOf = (row: object) =>
+  Object.entries(row).flatMap(([column, value]) => (/^((place|event|post)_)?id$/.test(column) ? String(value) : []));
+const WHOLE = { limit: 1000, offset: 0 };
+
 test.each(Object.entries(QUEUES))('the page that decides %s and the queue hold the same cases', async (kind, queue) => {
   const waiting = (await adminModQueue(null, 500)).rows.filter((item) => item.kind === kind);
   const cityId = waiting.find((item) => item.city_id)?.city_id ?? 'prayagraj';
-  const ofCity = ids(waiting.filter((item) => [cityId, null].includes(item.city_id)));
+  const ofCity = waiting.filter((item) => [cityId, null].includes(item.city_id)).map(({ id }) => id);
   expect(ofCity.length).toBeGreaterThan(0);
-  const onPage = new Set(await queue.page(cityId));
-  expect(ofCity.filter((id) => !onPage.has(id))).toEqual([]);
+  const lists = [...(queue.lists?.(cityId) ?? []), ...(queue.searches?.(cityId) ?? [])];
+  const rowsOf = async (list: List) => (await list(WHOLE)).filter((row) => queue.waits?.(row as never) ?? true);
+  const onPage = (await Promise.all(lists.map(rowsOf))).flat().map(namesOf);
+  expect(ofCity.filter((id) => !onPage.flat().includes(id))).toEqual([]);
   // The page also shows what concerns the admin, without its buttons.
-  const all = ids(await rows('select id from waiting_decisions where kind = $1', kind));
-  expect([...onPage].filter((id) => !all.includes(String(id)))).toEqual([]);
+  const all = (await rows('select id from waiting_decisions where kind = $1', kind)).map(({ id }) => id);
+  expect(onPage.filter((names) => !names.some((id) => all.includes(id)))).toEqual([]);
 });
+
+const SENT_TO = ['marketplace', 'rental_signals', 'chat_reports', 'job_cards', 'job_roles', 'jobs', 'job_reports']
+  .concat(['withdrawals', 'recoveries', 'moderators', 'moderator_tasks', 'post_reports', 'task_entries', 'campaigns'])
+  .concat(['thoughts', 'place_corrections', 'event_corrections']);
+
+test.each(SENT_TO)(
+  'a case of %s to which the review queue leads is read alone, however far down its list',
+  async (kind) => {
+    const waiting = await rows('select id, city_id as name from waiting_decisions where kind = $1', kind);
+    expect(waiting.length).toBeGreaterThan(0);
+    for (const { id, name } of waiting) {
+      const { lists, searches } = QUEUES[kind] as Queue;
+      const found = [...(lists?.(name) ?? []), ...(searches?.(name) ?? [])].map((list) => list({ id }));
+      expect((await Promise.all(found)).map(ids)).toContainEqual([id]);
+    }
+  },
+);
+
+/** Three more of one case, each of which has waited for longer: a single row is in any order. */
+const addOlder = async ({ tables }: Queue, kind: string) => {
+  const [{ id = '' } = {}] = await rows(
+    'select id from waiting_decisions where kind = $1 order by since limit 1',
+    kind,
+  );
+  for (const table of tables) {
+    const unique = await rows(
+      `select indexrelid::regclass::text as name, conname as kind from pg_index
+       left join pg_constraint on conindid = indexrelid and conrelid = indrelid
+       where indrelid = $1::regclass and indisunique and not (indisprimary and indnatts = 1)`,
+      table,
+    );
+    for (const { name, kind: constraint } of unique)
+      await rows(constraint ? `alter table ${table} drop constraint "${constraint}" cascade` : `drop index ${name}`);
+    const columns = await rows(
+      `select quote_ident(attname) as name, atttypid::regtype::text as kind from pg_attribute
+       where attrelid = $1::regclass and attnum > 0 and not attisdropped and attgenerated = '' and attidentity <> 'a'`,
+      table,
+    );
+    const shifted = columns.map(({ name, kind }) =>
+      kind === 'timestamp with time zone' ? `older.${name} - hours * interval '1 hour'` : `older.${name}`,
+    );
+    await rows(`
+      begin; set local session_replication_role = replica;
+      insert into ${table} (${columns.map(({ name }) => name)})
+      select ${shifted} from generate_series(1, 3) as hours, ${table} as known,
+        lateral jsonb_populate_record(null::${table}, replace(
+          (to_jsonb(known) || case when to_jsonb(known) ->> 'id' <> '${id}'
+            then jsonb_build_object('id', gen_random_uuid()) else '{}' end)::text,
+          '${id}', md5('${id}' || hours)::uuid::text
+        )::jsonb) as older
+      where to_jsonb(known)::text like '%${id}%';
+      commit`);
+  }
+};
+
+/** Since when it waits, as the queue has it, or when it was posted or sent: a list goes by the one or the other. */
+const momentsOf = (list: readonly Row[], since: Map<string, number>) => [
+  list.map(({ id }) => since.get(id ?? '') ?? Number.NaN),
+  list.map((row) => {
+    const { created_at, createdAt = created_at, requested_at = createdAt } = row as Record<string, string>;
+    return Date.parse(requested_at ?? '');
+  }),
+];
+
+test.each(Object.entries(QUEUES))(
+  '%s are read oldest first to the last, and a decision skips nobody',
+  async (kind, queue) => {
+    await addOlder(queue, kind);
+    const waiting = await rows(
+      'select id, city_id as name, extract(epoch from since) as kind from waiting_decisions where kind = $1',
+      kind,
+    );
+    const since = new Map(waiting.map((item) => [item.id, Number(item.kind)]));
+    const cityId = waiting.find(({ name }) => name)?.name ?? 'prayagraj';
+    const reviewQueue: List = async ({ limit = 0, offset }) =>
+      (await adminModQueue(null, limit, { kind, offset })).rows;
+    for (const list of [reviewQueue, ...(queue.lists?.(cityId) ?? [])]) {
+      const whole = await list(WHOLE);
+      const undecided = list === reviewQueue ? whole : whole.filter((row) => queue.waits?.(row as never) ?? true);
+      expect(ids(whole.slice(0, undecided.length))).toEqual(ids(undecided));
+      const moments = momentsOf(undecided, since);
+      expect(moments).toContainEqual([...(moments[0] ?? [])].sort((one, other) => one - other));
+
+      const paged = createPagedList({ pageSize: 2, loadRows: (offset, limit) => list({ offset, limit }) as never });
+      await paged.reload();
+      const [decided] = ids(paged.get().items);
+      for (const table of queue.tables)
+        await rows(
+          `begin; set local session_replication_role = replica; delete from ${table} as known where to_jsonb(known) ->> 'id' = '${decided}'; commit`,
+        );
+      await paged.reload();
+      while (paged.get().hasMore) await paged.loadMore();
+      expect(ids(paged.get().items)).toEqual(ids(await list(WHOLE)));
+      expect(ids(paged.get().items)).toEqual(expect.arrayContaining(ids(whole).filter((id) => id !== decided)));
+    }
+  },
+);
 
 test("what concerns an admin isn't in their queue, as they can't decide it", async () => {
   const found = [];

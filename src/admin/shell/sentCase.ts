@@ -1,7 +1,8 @@
 import { createContext, useContext, useState } from 'react';
+import type { QueuePart } from '@/lib/api/queuePart';
 import { useCases } from '../kit/useCases';
+import { useQueue } from '../kit/useQueue';
 import { useReport } from '../kit/useReport';
-import { caseFirst } from './caseFirst';
 import type { RouteItem } from './routeTarget';
 
 /** The part of a page that the admin was sent to, and the case from the review queue that it decides. */
@@ -13,10 +14,20 @@ export const sentTo = (tool: string | null, item: RouteItem | null): Sent | null
 export const SentTo = createContext<Sent | null>(null);
 export const useSentCase = () => useContext(SentTo);
 
-/** A list in which cases are decided. `read` gets an id where only that one is asked for. */
-export function useCaseList<Row extends { id: string }>(key: unknown, read: (id?: string) => Promise<Row[]>) {
-  const caseId = useSentCase()?.id;
-  return useCases([key, caseId], () => caseFirst(caseId, read));
+/**
+ * A queue with the case on top to which the review queue has sent the admin. That one is read alone, as it may wait far
+ * below the last row: `read` gets its id then.
+ */
+export function useCaseList<Row extends { id: string }>(
+  key: unknown,
+  read: ((part: QueuePart) => Promise<Row[]>) | null,
+  pageSize?: number,
+) {
+  const id = useSentCase()?.id;
+  const sent = useCases([key, id], id && read ? () => read({ id }) : null);
+  const queue = useQueue(key, read, pageSize);
+  if (id && sent.status === 'loading') return { ...queue, status: sent.status, item: null };
+  return { ...queue, item: queue.item && [...(sent.item ?? []), ...queue.item.filter((row) => row.id !== id)] };
 }
 
 /**

@@ -111,7 +111,7 @@ test('who has lost an account gets it back through an admin, and whoever held it
   await expect(api.adminDecideRecovery(approval)).rejects.toThrow('Only admins');
 
   await signIn('admin@nuvato.test');
-  expect((await api.adminListRecoveryRequests()).map(({ id }) => id)).toEqual([wrong, requestId]);
+  expect((await api.adminListRecoveryRequests()).map(({ id }) => id)).toEqual([requestId, wrong]);
   for (const [change, reason] of [
     [{ requestId: wrong }, 'No single account'],
     [{ newEmail: null }, 'Enter a new email'],
@@ -145,7 +145,7 @@ test('who has lost an account gets it back through an admin, and whoever held it
 test('whoever holds an account hears that somebody else was not given it', async () => {
   await api.submitRecoveryRequest({ claimedHandle: '@rahul_mishra' });
   await signIn('admin@nuvato.test');
-  const [request] = await api.adminListRecoveryRequests({ status: 'pending' });
+  const request = (await api.adminListRecoveryRequests({ status: 'pending' })).at(-1);
   await api.adminDecideRecovery({ requestId: request?.id ?? '', decision: 'denied' });
   await signIn('rahul_mishra@nuvato.test');
   const told = await supabase.from('notifications').select('title').eq('type', 'account_recovery_denied');

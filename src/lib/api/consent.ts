@@ -2,6 +2,7 @@ import type { Tables } from '../database';
 import { rpc } from '../rpc';
 import { supabase } from '../supabase';
 import { NOTICE_VERSION } from './notice';
+import type { QueuePart } from './queuePart';
 import { dataOf, replyOf, resultOf } from './result';
 
 export type ConsentKey =
@@ -94,7 +95,7 @@ export type ConsentChange = {
 
 /** What the person has changed, newest first. It never fails. */
 export async function getMyConsentHistory({ limit = 50 } = {}) {
-  const p_limit = Math.min(Math.max(Number(limit) || 50, 1), 200);
+  const p_limit = Math.min(Math.max(Number(limit) || 50, 1), 1000);
   const answer = await resultOf(rpc('consent_history_my', { p_limit }));
   if (!answer.ok) return { ...answer, changes: [], lastRecordedAt: null, reaffirmations: 0 };
   const { changes, last_recorded_at, reaffirmations } = answer;
@@ -166,16 +167,15 @@ export const adminDecideRecovery = (given: Decision) =>
 export type RecoveryRequest = Tables<'account_recovery_requests'>;
 
 /** The newest first; without a status those of every status. */
+/** What waits comes oldest first, what is decided newest first. */
 export async function adminListRecoveryRequests({
   status = 'pending',
   limit = 50,
+  offset = 0,
   id,
-}: {
-  status?: string;
-  limit?: number;
-  id?: string;
-} = {}): Promise<RecoveryRequest[]> {
+}: QueuePart & { status?: string } = {}): Promise<RecoveryRequest[]> {
   const requests = supabase.from('account_recovery_requests').select();
   const wanted = requests.match({ ...(status && { status }), ...(id && { id }) });
-  return dataOf(wanted.order('created_at', { ascending: false }).limit(limit));
+  const inOrder = wanted.order('created_at', { ascending: status === 'pending' }).order('id');
+  return dataOf(inOrder.range(offset, offset + limit - 1));
 }

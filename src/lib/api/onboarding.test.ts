@@ -288,7 +288,11 @@ test('admins find people, and nobody else does', async () => {
       total: 1,
       users: [{ handle: 'asha_tripathi', nc_balance: 267, welcome_bonus_l2_claimed: true }],
     });
-  expect(await found({ query: '100%' })).toEqual({ total: 0, users: [] });
+  await rows(`update profiles set phone_e164 = '+916011440012' where handle = 'asha_tripathi'`);
+  for (const query of ['+91 60114 40012', '060114-40012', '(60114) 400 12'])
+    expect(await found({ query })).toMatchObject({ total: 1, users: [{ handle: 'asha_tripathi' }] });
+  for (const query of ['100%', '+ 1', '60114 40012 Asha'])
+    expect(await found({ query })).toEqual({ total: 0, users: [] });
   expect(await found({ isBanned: true })).toMatchObject({ total: 1, users: [{ handle: 'amit_k_9' }] });
   expect(await found({ sortBy: 'nc_balance', limit: 2, offset: 1 })).toMatchObject({
     total: (await rows('select id from profiles')).length,

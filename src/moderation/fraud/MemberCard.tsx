@@ -13,6 +13,8 @@ import { PlainCard } from '../kit/PlainCard';
 import { dotted } from '../queues/cardFacts';
 
 const MOST_DIGITS = 7;
+const BANNED_ELSEWHERE =
+  'Banned outside this case: its end brings back what they have added for the city, unless it bans them too.';
 
 const figuresOf = (member: FraudCaseMember) =>
   dotted(
@@ -48,6 +50,12 @@ export function MemberCard({ member, busy, onPropose }: Props) {
         {member.role !== 'reviewer' && <Chip label="Poster" />}
       </Row>
       <ModText style={T.rowMeta}>{figuresOf(member)}</ModText>
+      {member.is_banned && !member.is_banned_here && (
+        <>
+          <ModText style={T.rowMeta}>{BANNED_ELSEWHERE}</ModText>
+          <ActionButton label="Ban" kind="destructive" flex={0} disabled={busy} onPress={askToBan} />
+        </>
+      )}
       {!member.is_banned && (
         <>
           <Row gap={S.sm}>

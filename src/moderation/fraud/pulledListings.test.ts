@@ -5,10 +5,10 @@ import { PASSWORD } from '../../../backend/local/testing';
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
 const { fetchDiscoverFeed } = await import('@/lib/api/discover');
-const { adminListPendingPlaces } = await import('@/lib/api/discover/placeModeration');
 const { getFeedEventsByPreferences, getPersonalizedFeed } = await import('@/lib/api/events/eventFeeds');
 const { listCityEvents } = await import('@/lib/api/events/eventLists');
 const { fetchNewsPosts } = await import('@/lib/api/home/feedNews');
+const { placesToVoteOn } = await import('@/lib/api/moderation/deskReads');
 const { fetchUnifiedReviewQueue } = await import('@/lib/api/moderation/reviewQueue');
 const { listCityNews } = await import('@/lib/api/news/newsReading');
 const { getAllModuleFeedItems } = await import('@/home/feed/feedSources');
@@ -26,7 +26,7 @@ const LISTS = {
   market: async () => (await getAllModuleFeedItems({ cityId })).marketplace,
   jobs: async () => (await getAllModuleFeedItems({ cityId })).jobs,
   review: async () => (await fetchUnifiedReviewQueue({ cityId })).items,
-  placesAtDesk: () => adminListPendingPlaces({ cityId }),
+  placesAtDesk: async () => (await placesToVoteOn({ cityId, limit: 20 })).rows,
   search: async () =>
     (await backend.db.query('select from search_visible where item_id in (select id from module_entries)')).rows,
 };

@@ -6,12 +6,11 @@ import { modUpholdReport, openInvestigation } from '@/lib/api/moderation/fraudAp
 import type { ReviewModule } from '@/lib/api/moderation/reviewQueue';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
+import { INVESTIGATION } from './investigation';
 
 const FOR_ADMIN = {
   label: 'x2_report_fraud_butto_open_fraud_investigation',
-  title: 'Open fraud investigation?',
-  message: 'This freezes the poster + linked reviewers, pulls their live listings to review, and alerts staff.',
-  confirm: 'Open case',
+  ...INVESTIGATION,
 } as const;
 const FOR_MODERATOR = {
   label: 'x2_report_fraud_butto_flag_as_fraud_ring_uphold',

@@ -5,9 +5,10 @@ import { Sheet } from '@/design/overlays/Sheet';
 import { useText } from '@/design/texts/wallet';
 import type { WalletTransaction } from '@/lib/api/wallet';
 import { formatDate } from '@/lib/values/dates';
+import { shortRef } from '@/lib/values/shortRef';
 import { Note } from '../walletParts';
 import { DirectionArrow, SignedAmount } from './TransactionRow';
-import { humanNote, shortRef } from './transactions';
+import { humanNote } from './transactions';
 import { txLabel } from './txLabels';
 
 const MOMENT = { day: 'numeric', month: 'long', year: 'numeric', hour: '2-digit', minute: '2-digit' } as const;

@@ -44,5 +44,3 @@ export function humanNote(note?: string | null): string | null {
   if (!text || text.match(CODE)?.[0] === text || /^[0-9a-f]{6,}$/i.test(text)) return null;
   return text.replace(CODE, (code) => code.replace(/_/g, ' '));
 }
-
-export const shortRef = (id: string) => id && `NV-${id.replace(/-/g, '').slice(0, 8).toUpperCase()}`;

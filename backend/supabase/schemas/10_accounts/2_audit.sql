@@ -61,7 +61,7 @@ create function public.reason_for_people(p_reason text) returns text language sq
 return case when lower(btrim(p_reason)) not in (
   '', 'rejected from feed', 'admin removed', 'admin removed (live listings)', 'admin rejected',
   'admin takedown (live listings)', 'removed by admin', 'rejected by admin', 'removed by mod', 'rejected by mod', 'mod: remove',
-  'rejected by admin review', 'bulk review'
+  'mod reject', 'admin/mod reject', 'rejected by admin review', 'bulk review'
 ) then btrim(p_reason) end;
 
 -- What people read below a decision of staff against them: why or, where no reason was typed, where to turn.
@@ -69,8 +69,16 @@ create function public.reason_or_support(p_reason text) returns table (en text, 
 language sql immutable set search_path = ''
 begin atomic
   select
-    coalesce(reason, 'If you think it is a mistake, write to support.'), coalesce(reason, 'गलती लगे, तो सपोर्ट को लिखें।')
-  from public.reason_for_people(p_reason) as reason;
+    coalesce(reason, 'If you think it is a mistake, write to support.'),
+    coalesce(offered.hi, reason, 'गलती लगे, तो सपोर्ट को लिखें।')
+  from public.reason_for_people(p_reason) as reason
+  -- What the console offers to choose from.
+  left join (values
+    ('Removed for spam or fraud', 'स्पैम या धोखाधड़ी की वजह से हटाई गई'),
+    ('Removed for prohibited / illegal item', 'यह चीज़ बेचना मना या गैरकानूनी है, इसलिए हटाई गई'),
+    ('Removed for misleading photos or description', 'फ़ोटो या जानकारी सही नहीं थी, इसलिए हटाई गई'),
+    ('Removed as a duplicate listing', 'यही लिस्टिंग पहले से मौजूद थी, इसलिए हटाई गई')
+  ) as offered (en, hi) on offered.en = reason;
 end;
 
 -- The trigger of a table that staff write directly; its arguments are the module and the column that names a row. It

@@ -15,7 +15,7 @@ begin
   );
 end $$;
 
--- Open requests come first, the oldest on top: the queue has no second page.
+-- Open requests come first, the oldest on top.
 create function public.admin_inr_withdraw_list(
   p_status text default null, p_city_id text default null, p_limit integer default 100, p_offset integer default 0,
   p_id uuid default null
@@ -28,7 +28,7 @@ begin
       where (p_status is null or status = p_status) and (p_city_id is null or city_id = p_city_id)
         and (p_id is null or id = p_id)
       order by case when is_open then requested_at end nulls last, requested_at desc, id
-      limit least(greatest(coalesce(p_limit, 100), 0), 500) offset greatest(p_offset, 0)
+      limit least(greatest(coalesce(p_limit, 100), 0), 1000) offset greatest(p_offset, 0)
     ) as page
   )));
 end $$;

@@ -86,7 +86,7 @@ begin
       and public.is_searched_person(person, p_poster)
       and (p_date_from is null or found.last_occurrence_end >= p_date_from)
       and (p_date_to is null or found.event_date <= p_date_to)
-    order by turn limit least(p_limit, 100) offset p_offset
+    order by turn limit least(p_limit, 1000) offset p_offset
   ) as page
   join public.events as event using (id)
   left join public.profiles as poster on poster.id = event.pioneer_id

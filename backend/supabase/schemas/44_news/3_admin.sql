@@ -133,8 +133,8 @@ begin
     from public.city_news_reports as report join public.city_news_posts as post on post.id = report.post_id
     where p_status in ('all', report.status) and (p_city_id is null or post.city_id = p_city_id)
       and post.author_id is distinct from auth.uid() -- nobody learns who has reported them
-    order by report.created_at desc, report.id
-    limit greatest(1, least(p_limit, 100)) offset greatest(0, p_offset)
+    order by case p_status when 'pending' then report.created_at end, report.created_at desc, report.id
+    limit greatest(1, least(p_limit, 1000)) offset greatest(0, p_offset)
   ));
 end $$;
 grant execute on function public.admin_list_news_reports to authenticated;

@@ -44,11 +44,14 @@ begin
     select jsonb_build_object(
       'ok', true,
       'posts', to_jsonb(array(
-        select public.social_admin_row(post) from matching where coalesce(p_status, 'all') in ('all', status)
+        select public.social_admin_row(post) from matching
+        left join (
+          select post_id, min(created_at) as since from public.social_post_reports where decided_at is null group by post_id
+        ) as reported on post_id = id
+        where coalesce(p_status, 'all') in ('all', status)
         order by
-          status = 'active' and id in (select post_id from public.social_post_reports where decided_at is null) desc,
-          created_at desc, id
-        limit least(greatest(p_limit, 1), 500) offset greatest(p_offset, 0)
+          case status when 'active' then reported.since end, created_at desc, id
+        limit least(greatest(p_limit, 1), 1000) offset greatest(p_offset, 0)
       )),
       'counts', (
         select coalesce(jsonb_object_agg(status, n), '{}')

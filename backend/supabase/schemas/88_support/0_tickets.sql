@@ -70,7 +70,8 @@ begin
   return jsonb_build_object('ok', true, 'ticket_code', code);
 end $$;
 
--- The newest first. Both dates are India's days, and both belong to the span.
+-- What waits for an answer comes first, the oldest on top; then the rest, newest first. Both dates are India's days, and
+-- both belong to the span.
 create function public.list_support_tickets(
   p_status text default null, p_city_id text default null, p_from_date date default null, p_to_date date default null,
   p_search text default null, p_limit integer default 50, p_offset integer default 0
@@ -87,8 +88,8 @@ begin
     and (p_search is null or strpos(lower(concat_ws(
       ' ', ticket.subject, ticket.message, ticket.email, ticket.name, sender.user_code, ticket.ticket_code, ticket.id
     )), lower(p_search)) > 0)
-  order by ticket.created_at desc, ticket.serial desc
-  limit least(p_limit, 200) offset p_offset;
+  order by case when ticket.status in ('new', 'in_progress') then ticket.created_at end, ticket.created_at desc, ticket.serial desc
+  limit least(p_limit, 1000) offset p_offset;
 end $$;
 
 -- What is null stays as it is; an empty text empties the notes. A sender with an account is told of a new status.

@@ -78,14 +78,14 @@ begin
           select user_id from public.push_tokens
           where public.version_numbers(app_version) < public.version_numbers(p_below_version)
         ))
-    ),
-    'posts', (
-      select count(*) from public.live_items
+    )
+  ) || (
+    select jsonb_build_object('posts', count(*) filter (where rule is null), 'under_rules', count(rule)) from (
+      select public.fee_by_rules(rules, category_id, city_id, null) as rule from public.live_items
       where module = p_module and (p_city_id is null or city_id = p_city_id)
         and (p_category is null or category_id = p_category)
         and (p_subcategory is null or item_id in (select id from public.rental_items where subcategory = p_subcategory))
-        and public.fee_by_rules(rules, category_id, city_id, null) is null
-    )
+    ) as found
   );
 end $$;
 

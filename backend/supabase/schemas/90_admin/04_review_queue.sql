@@ -24,9 +24,12 @@ begin
 end $$;
 
 -- The oldest first. The total and the counts are of all that waits for the caller, whatever the limit. What concerns the
--- caller is only counted: it waits for somebody else.
-create function public.admin_mod_queue(p_kind text default null, p_city_id text default null, p_limit integer default 100)
-returns jsonb language plpgsql stable security definer set search_path = '' as $$
+-- caller is only counted: it waits for somebody else. Somebody's places and events can be asked for alone: who posts spam
+-- posts much of it.
+create function public.admin_mod_queue(
+  p_kind text default null, p_city_id text default null, p_limit integer default 100, p_offset integer default 0,
+  p_poster_id uuid default null
+) returns jsonb language plpgsql stable security definer set search_path = '' as $$
 begin
   perform public.require_admin();
   return (
@@ -37,7 +40,12 @@ begin
         else 'ok'
       end as sla_state
       from public.waiting_decisions
-      where (p_kind is null or kind = p_kind) and (p_city_id is null or city_id = p_city_id)
+      where (p_kind is null or kind = p_kind) and (p_city_id is null or city_id = p_city_id) and (
+        p_poster_id is null or kind in ('discover', 'events') and id in (
+          select id from public.places where pioneer_id = p_poster_id
+          union all select id from public.city_events where pioneer_id = p_poster_id
+        )
+      )
     ),
     waiting as (
       select *, row_number() over (partition by kind order by since, id) as place from all_waiting where not is_own
@@ -60,14 +68,20 @@ begin
       ),
       'rows', (
         select coalesce(jsonb_agg(jsonb_build_object(
-          'kind', kind, 'id', oldest.id, 'title', title, 'subtitle', subtitle, 'stage', stage, 'city_id', city_id,
-          'city_name', city.name,
+          'kind', kind, 'id', oldest.id, 'title', oldest.title, 'subtitle', subtitle, 'stage', stage,
+          'city_id', oldest.city_id, 'city_name', city.name,
           'sla_state', sla_state, 'age_hours', round(extract(epoch from now() - since) / 3600, 2), 'created_at', since,
-          'primary_action', primary_action, 'secondary_action', secondary_action
+          'primary_action', primary_action, 'secondary_action', secondary_action,
+          'posted_by', poster.id, 'poster_handle', poster.handle
         ) order by since, oldest.id), '[]')
         -- The oldest of every kind: a long queue must not hide the short ones.
-        from (select * from waiting order by place, since, id limit least(greatest(p_limit, 0), 500)) as oldest
+        from (
+          select * from waiting order by place, since, id limit least(greatest(p_limit, 0), 1000) offset p_offset
+        ) as oldest
         left join public.cities as city on city.id = oldest.city_id
+        left join public.places as place on oldest.kind = 'discover' and place.id = oldest.id
+        left join public.city_events as event on oldest.kind = 'events' and event.id = oldest.id
+        left join public.profiles as poster on poster.id = coalesce(place.pioneer_id, event.pioneer_id)
       )
     )
   );

@@ -45,6 +45,19 @@ begin
   return jsonb_build_object('ok', true);
 end $$;
 
+-- A ban hides what is somebody's own, not the places and events that they have added for the city. So the console says how
+-- many of those can still be found, and names one: an investigation starts from it, and takes all of them down.
+create function public.admin_posts_left_up(p_user_id uuid) returns jsonb
+language plpgsql stable security definer set search_path = '' as $$
+begin
+  perform public.require_admin();
+  return (
+    select jsonb_build_object('count', count(*), 'module', min(module_key), 'item_id', (array_agg(id order by module_key))[1])
+    from public.module_entries join public.modules using (module)
+    where poster_id = p_user_id and owner_id is null and is_live
+  );
+end $$;
+
 create function public.admin_set_verification_level(p_user_id uuid, p_level integer) returns jsonb
 language plpgsql security definer set search_path = '' as $$
 declare
@@ -133,5 +146,5 @@ begin
   return jsonb_build_object('ok', true, 'is_frozen', public.is_frozen(p_user_id));
 end $$;
 
-grant execute on function public.admin_change_home_city, public.admin_set_user_flags, public.admin_set_verification_level,
+grant execute on function public.admin_posts_left_up, public.admin_change_home_city, public.admin_set_user_flags, public.admin_set_verification_level,
   public.admin_freeze_user_wallets to authenticated;

@@ -3,9 +3,11 @@
 
 -- Two moments go before the window. The split by type ignores the chosen type: it is where another one is chosen. The
 -- direction 'every' leaves nothing out: purchases, moves between the system's wallets, and rupees, which no sum counts.
+-- Two ids leave only those from the one to the other: a payment's reference is the beginning of its id.
 create function public.admin_tx_list_window(
   p_direction text default 'mints', p_window text default 'day', p_city_id text default null, p_tx_type text default null,
-  p_limit integer default 50, p_offset integer default 0, p_from timestamptz default null, p_to timestamptz default null
+  p_limit integer default 50, p_offset integer default 0, p_from timestamptz default null, p_to timestamptz default null,
+  p_lowest_id uuid default null, p_highest_id uuid default null
 ) returns jsonb language plpgsql stable security definer
 set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
@@ -18,6 +20,7 @@ begin
     with moves as not materialized (
       select * from public.wallet_flows
       where created_at between since and coalesce(p_to, 'infinity') and (p_city_id is null or city_id = p_city_id)
+        and (p_lowest_id is null or id between p_lowest_id and p_highest_id)
         and (
           p_direction = 'every'
           or currency = 'NC' and case p_direction when 'mints' then minted when 'spends' then spent else minted + spent end > 0

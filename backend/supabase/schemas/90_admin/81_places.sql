@@ -104,7 +104,7 @@ begin
       and public.is_searched_person(person, p_poster)
       and place.created_at between coalesce(p_date_from, '-infinity') and coalesce(p_date_to, 'infinity')
     order by turn
-    limit least(p_limit, 100) offset p_offset
+    limit least(p_limit, 1000) offset p_offset
   ) as page
   join public.places as place using (id)
   left join public.profiles as poster on poster.id = place.pioneer_id
@@ -130,7 +130,7 @@ begin
   perform public.require_admin();
   return query
   select * from public.discover_places where is_flagged and city_id = coalesce(p_city_id, city_id)
-  order by updated_at desc, id limit least(p_limit, 100) offset p_offset;
+  order by updated_at, id limit least(p_limit, 1000) offset p_offset;
 end $$;
 
 -- What has been posted, reported, paid and earned in the running month, and all that waits for a decision.

@@ -39,11 +39,28 @@ begin
           when 'removed' then item.status in ('removed', 'admin_removed', 'unlisted')
           else item.status = coalesce(p_status, 'active')
         end
-      order by place limit least(greatest(p_limit, 1), 100) offset greatest(p_offset, 0)
+      order by place limit least(greatest(p_limit, 1), 1000) offset greatest(p_offset, 0)
     ) as page
     join public.market_listings as listing on listing.id = page.id
     left join public.profiles as seller on seller.id = listing.seller_id
   );
+end $$;
+
+-- What the review queue has of the marketplace, in its order.
+create function public.admin_marketplace_flagged(
+  p_city_id text default null, p_id uuid default null, p_limit integer default 100, p_offset integer default 0
+) returns setof public.marketplace_listings language plpgsql stable security definer
+set search_path = '' set plan_cache_mode = force_custom_plan as $$
+begin
+  perform public.require_admin();
+  return query
+  select listing.* from (
+    select id, since from public.waiting_items
+    where kind = 'marketplace' and (p_city_id is null or city_id = p_city_id) and (p_id is null or id = p_id)
+    order by since, id limit least(p_limit, 1000) offset p_offset
+  ) as page
+  join public.marketplace_listings as listing using (id)
+  order by page.since, page.id;
 end $$;
 
 -- Whether the caller has agreed on a deal over a listing, so that what becomes of it concerns them.
@@ -268,7 +285,7 @@ begin
 end $$;
 
 grant execute on function
-  public.admin_marketplace_search, public.admin_marketplace_moderate, public.marketplace_admin_remove_listing,
+  public.admin_marketplace_search, public.admin_marketplace_flagged, public.admin_marketplace_moderate, public.marketplace_admin_remove_listing,
   public.admin_marketplace_penalize, public.admin_marketplace_listing_business_summary,
   public.admin_delete_marketplace_listing
 to authenticated;

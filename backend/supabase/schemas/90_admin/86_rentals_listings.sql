@@ -62,7 +62,7 @@ begin
             when 'unavailable' then not item.is_available_now
             else true
           end
-        order by place offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 200)
+        order by place offset greatest(p_offset, 0) limit least(greatest(p_limit, 0), 1000)
       ) as page
       join public.rental_items as item on item.id = page.id
       join public.rental_listings as listing on listing.id = item.id

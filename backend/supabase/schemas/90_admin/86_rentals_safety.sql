@@ -31,7 +31,8 @@ where (select public.is_admin())
   and ((select auth.uid()) in (report.reporter_id, report.reported_id)) is not true;
 
 create view public.v_admin_chat_reports with (security_barrier) as
-select status, city_id, category, count(*) as report_count, count(*) filter (where status = 'open') as open_count
+select status, city_id, category, count(*) as report_count, count(*) filter (where status = 'open') as open_count,
+  count(*) filter (where created_at > now() - interval '1 day') as recent_count
 from public.rental_chat_reports group by status, city_id, category;
 
 grant select on public.rental_audit_log, public.v_rental_signals_admin_queue, public.rental_chat_reports, public.v_admin_chat_reports

@@ -26,6 +26,7 @@ test('the question before a change names the true numbers', async () => {
     cities: await number('select count(*) from cities'),
     people: await number('select count(*) from profiles where not is_deleted'),
     posts: await number('select count(*) from rental_listings where is_live'),
+    under_rules: 0,
   });
   const [{ city_id, category, subcategory } = {}] = await rows(
     'select city_id, category, subcategory from rental_listings where is_live and subcategory is not null order by id limit 1',
@@ -44,9 +45,11 @@ test('the question before a change names the true numbers', async () => {
   });
   // A category's own price: in a city with a rule for it nobody pays that.
   await rows(`insert into app_fees (module, side, city_id, fee_nc) values ('rentals', 'unlock', $1, 3)`, city_id);
-  expect((await reach({ p_module: 'rentals', p_side: 'unlock' })).posts).toBe(
-    await number('select count(*) from rental_listings where is_live and city_id <> $1', city_id),
-  );
+  const elsewhere = await number('select count(*) from rental_listings where is_live and city_id <> $1', city_id);
+  expect(await reach({ p_module: 'rentals', p_side: 'unlock' })).toMatchObject({
+    posts: elsewhere,
+    under_rules: everywhere.posts - elsewhere,
+  });
   expect((await reach({ p_module: 'rentals', p_side: 'list' })).posts).toBe(everywhere.posts);
   expect((await reach({ p_below_level: 2 })).people).toBe(
     await number('select count(*) from profiles where not is_deleted and verification_level < 2'),

@@ -6,6 +6,7 @@ import { indiaDay } from '@/lib/values/dates';
 import { shortCount, shortCredits } from '../../kit/formats';
 import { Loaded } from '../../kit/Loaded';
 import { useSteadyReport } from '../../kit/useSteadyReport';
+import { SearchField } from '../../review/filters';
 import { DrillScreen } from '../DrillScreen';
 import type { DrillProps } from '../drillProps';
 import { TxFilters } from './TxFilters';
@@ -64,7 +65,13 @@ export function TxListDrill({
       onBack={onBack}
       onRefresh={list.reload}
     >
-      <TxFilters filter={filter} onChange={change} />
+      {isWholeLog && (
+        <SearchField
+          placeholder="A payment's reference, such as NV-B91A0A2C"
+          onSearch={(reference) => change({ reference })}
+        />
+      )}
+      {!filter.reference && <TxFilters filter={filter} onChange={change} />}
       <Loaded of={list}>
         {({ rows, total_count, by_kind, by_city }) => (
           <>

@@ -1,4 +1,5 @@
 import type { AdminTxRow } from '@/lib/api/admin/creditDrills';
+import { shortRef } from '@/lib/values/shortRef';
 import { AdminText } from '../../kit/AdminText';
 import { credits, dotted, moneyFromPaise } from '../../kit/formats';
 import type { ListRow } from '../../kit/RuledList';
@@ -30,7 +31,7 @@ export function loggedRow(move: AdminTxRow, onOpenUser: OpenUser): ListRow {
     id: move.tx_id,
     icon: 'swap-horizontal',
     title: titleOf(move),
-    meta: dotted(`${from} to ${walletName(move.to_system_key, move.to_handle)}`, move.city_id),
+    meta: dotted(shortRef(move.tx_id), `${from} to ${walletName(move.to_system_key, move.to_handle)}`, move.city_id),
     right: (
       <AdminText tabular look="rowTitle" weight={700} numberOfLines={1}>
         {move.currency === 'NC' ? credits(move.amount_paise) : moneyFromPaise(move.amount_paise)}

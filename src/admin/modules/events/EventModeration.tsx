@@ -1,51 +1,56 @@
 import { adminListFlaggedEvents } from '@/lib/api/admin/events';
 import { adminListEventReports, adminListPendingEnrichments } from '@/lib/api/events/eventModeration';
-import { caseFirst } from '../../shell/caseFirst';
+import { useQueue } from '../../kit/useQueue';
+import { useCaseList } from '../../shell/sentCase';
+import { useSelectedCityId } from '../frame/ModulePage';
 import { groupReports } from '../frame/moderation/groupReports';
-import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
-import { countOf, QUEUE_PAGE, Queue } from '../frame/moderation/Queue';
+import { ModerationCard } from '../frame/moderation/ModerationCard';
+import { Queue } from '../frame/moderation/Queue';
 import { EventCorrection, FlaggedEvent, ReportedEvent } from './eventQueueItems';
 
-async function read(cityId: string, caseId?: string | null) {
-  const page = { cityId, limit: QUEUE_PAGE };
-  const [flagged, reports, corrections] = await Promise.all([
-    adminListFlaggedEvents(page),
-    adminListEventReports({ ...page, status: 'pending', includeWallet: true }),
-    caseFirst(caseId, (id) => adminListPendingEnrichments({ ...page, id })),
-  ]);
-  return { flagged, groups: groupReports(reports, (report) => report.event_id), corrections };
+export function EventModeration() {
+  const cityId = useSelectedCityId();
+  const flagged = useQueue(
+    ['flagged events', cityId],
+    cityId ? (part) => adminListFlaggedEvents({ cityId, ...part }) : null,
+  );
+  const reports = useQueue(
+    ['event reports', cityId],
+    cityId ? (part) => adminListEventReports({ cityId, includeWallet: true, ...part }) : null,
+  );
+  const reported = { ...reports, item: reports.item && groupReports(reports.item, ({ event_id }) => event_id) };
+  const corrections = useCaseList(
+    ['event corrections', cityId],
+    cityId ? (part) => adminListPendingEnrichments({ cityId, ...part }) : null,
+  );
+  return (
+    <ModerationCard
+      title="Event Moderation"
+      tabs={[
+        {
+          label: '🚩 Reports',
+          of: reported,
+          content: (
+            <>
+              <Queue title="Flagged Events" of={flagged} empty="No flagged events.">
+                {(event) => <FlaggedEvent key={event.id} event={event} />}
+              </Queue>
+              <Queue title="Pending Reports" unit=" events" of={reported} empty="No pending reports.">
+                {(group) => <ReportedEvent key={group[0].id} reports={group} />}
+              </Queue>
+            </>
+          ),
+        },
+        {
+          label: '✏️ Corrections',
+          of: corrections,
+          content: (
+            <Queue title="Pending Corrections" of={corrections} empty="No pending corrections.">
+              {(correction) => <EventCorrection key={correction.id} correction={correction} />}
+            </Queue>
+          ),
+        },
+      ]}
+    />
+  );
 }
-
-const tabs = ({ flagged, groups, corrections }: Awaited<ReturnType<typeof read>>): QueueTab[] => [
-  {
-    label: '🚩 Reports',
-    count: countOf(groups, groups.flat()),
-    content: (
-      <>
-        <Queue heading={`Flagged Events (${countOf(flagged)})`} empty="No flagged events.">
-          {flagged.slice(0, 10).map((event) => (
-            <FlaggedEvent key={event.id} event={event} />
-          ))}
-        </Queue>
-        <Queue heading={`Pending Reports (${countOf(groups, groups.flat())} events)`} empty="No pending reports.">
-          {groups.map((group) => (
-            <ReportedEvent key={group[0].id} reports={group} />
-          ))}
-        </Queue>
-      </>
-    ),
-  },
-  {
-    label: '✏️ Corrections',
-    count: countOf(corrections),
-    content: (
-      <Queue heading={`Pending Corrections (${countOf(corrections)})`} empty="No pending corrections.">
-        {corrections.slice(0, 15).map((correction) => (
-          <EventCorrection key={correction.id} correction={correction} />
-        ))}
-      </Queue>
-    ),
-  },
-];
-
-export const EventModeration = () => <ModerationCard title="Event Moderation" read={read} tabs={tabs} />;

@@ -28,10 +28,6 @@ export function Section({ icon, title, hint, onRefresh, children }: Props) {
   );
 }
 
-/** A title names a number only once the list has come: a failed read is no 0. */
-export const withCount = (title: string, rows: readonly unknown[] | null, unit = '') =>
-  rows ? `${title} (${rows.length}${unit})` : title;
-
 export const Hint = ({ children, color }: { children: string; color?: string }) => (
   <AdminText look="meta" color={color}>
     {children}

@@ -4,29 +4,24 @@ import { OptionSheet } from '@/design/overlays/OptionSheet';
 import { C, S } from '@/design/theme/admin';
 import {
   adminHardDeleteMarketplaceListing,
-  adminListAllListings,
+  adminListFlaggedListings,
   adminMarketplaceModerate,
 } from '@/lib/api/admin/marketListings';
 import type { Listing } from '@/lib/api/market/types';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { dotted, safeDateLabel } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { LoadedList } from '../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
+import { withCount } from '../../kit/useQueue';
 import { useCaseList } from '../../shell/sentCase';
 import { usePageWrite } from '../frame/ModulePage';
 import { Box } from './Box';
-import { cascadeText, notifiedText, priceOf, sellerOf } from './listingWords';
+import { cascadeText, DELETION_REASONS, notifiedText, priceOf, sellerOf } from './listingWords';
 
-const DELETION_REASONS = [
-  { label: 'Spam / fraud', value: 'Removed for spam or fraud' },
-  { label: 'Prohibited item', value: 'Removed for prohibited / illegal item' },
-  { label: 'Misleading photos / description', value: 'Removed for misleading photos or description' },
-  { label: 'Duplicate listing', value: 'Removed as a duplicate listing' },
-];
 const CASCADE = `This cascades to:
 • every offer + chat thread
 • every saved/comment/dispute/rating/report
@@ -37,10 +32,7 @@ This cannot be undone.`;
 const stageOf = ({ moderation_status }: Listing) => (moderation_status === 'pending_review' ? 'new' : 'flagged');
 
 export function FlaggedListingsSection() {
-  const flagged = useWithoutOwn(
-    useCaseList('flagged', (id) => adminListAllListings({ needsReview: true, id })),
-    ({ seller_id }) => seller_id,
-  );
+  const flagged = useWithoutOwn(useCaseList('flagged', adminListFlaggedListings), ({ seller_id }) => seller_id);
   const [doomed, setDoomed] = useState<Listing | null>(null);
 
   const approve = usePageWrite(
@@ -72,37 +64,34 @@ export function FlaggedListingsSection() {
 
   const button = { size: 'sm', flex: 1, disabled: remove.busy } as const;
   return (
-    <Card sub="All cities" title={`Flagged / Reported Listings${flagged.item ? ` (${flagged.item.length})` : ''}`}>
-      {flagged.item?.length === 0 && !flagged.error && <EmptyLine>No flagged listings. All clear!</EmptyLine>}
-      <OwnMatters count={flagged.own} />
-      <Loaded of={flagged}>
-        {(listings) =>
-          listings.map((listing) => (
-            <Box key={listing.id}>
-              <Row gap={S.sm}>
-                <AdminText grow look="rowTitle" lines={1}>
-                  {listing.title}
-                </AdminText>
-                {listing.moderation_status === 'flagged' && <StatusPill tone="bad" label="FLAGGED" />}
-                {listing.moderation_status === 'pending_review' && <StatusPill tone="accent" label="REVIEW" />}
-              </Row>
-              <AdminText look="meta">
-                {dotted(
-                  listing.category_label,
-                  priceOf(listing.price_inr),
-                  `${listing.report_count} reports`,
-                  safeDateLabel(listing.created_at),
-                )}
+    <Card sub="All cities" title={withCount('Flagged / Reported Listings', flagged)}>
+      <OwnMatters count={flagged.own} hasMore={flagged.hasMore} />
+      <LoadedList of={flagged} empty="No flagged listings. All clear!">
+        {(listing) => (
+          <Box key={listing.id}>
+            <Row gap={S.sm}>
+              <AdminText grow look="rowTitle" lines={1}>
+                {listing.title}
               </AdminText>
-              <AdminText look="meta">Seller: {sellerOf(listing)}</AdminText>
-              <Row gap={S.sm}>
-                <Button {...button} kind="danger" icon="trash" label="Remove" onPress={() => removeListing(listing)} />
-                <Button {...button} icon="checkmark" label="Approve" onPress={() => approve.run(listing)} />
-              </Row>
-            </Box>
-          ))
-        }
-      </Loaded>
+              {listing.moderation_status === 'flagged' && <StatusPill tone="bad" label="FLAGGED" />}
+              {listing.moderation_status === 'pending_review' && <StatusPill tone="accent" label="REVIEW" />}
+            </Row>
+            <AdminText look="meta">
+              {dotted(
+                listing.category_label,
+                priceOf(listing.price_inr),
+                `${listing.report_count} reports`,
+                safeDateLabel(listing.created_at),
+              )}
+            </AdminText>
+            <AdminText look="meta">Seller: {sellerOf(listing)}</AdminText>
+            <Row gap={S.sm}>
+              <Button {...button} kind="danger" icon="trash" label="Remove" onPress={() => removeListing(listing)} />
+              <Button {...button} icon="checkmark" label="Approve" onPress={() => approve.run(listing)} />
+            </Row>
+          </Box>
+        )}
+      </LoadedList>
       {doomed && (
         <OptionSheet
           visible

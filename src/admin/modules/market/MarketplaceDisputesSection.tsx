@@ -5,10 +5,10 @@ import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
 import { safeDateLabel } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { Loaded, LoadMore } from '../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
 import { Press } from '../../kit/Press';
-import { useCases } from '../../kit/useCases';
+import { countOf, type Queue, useQueue, withCount } from '../../kit/useQueue';
 import type { Go } from '../../shell/routeTarget';
 import { Caption } from '../frame/Tiles';
 import { spaced } from '../frame/wording';
@@ -17,25 +17,28 @@ import { Box } from './Box';
 const isClosed = ({ status }: MarketDispute) => status === 'resolved' || status === 'dismissed';
 
 export function MarketplaceDisputesSection({ go }: { go: Go }) {
-  const newest = useWithoutOwn(
-    useCases('disputes', () => adminListAllDisputes({ limit: 20 })),
+  const disputes = useWithoutOwn(
+    useQueue('disputes', adminListAllDisputes),
     (dispute) => !isClosed(dispute) && [dispute.filed_by, dispute.filed_against],
   );
   return (
-    <Card sub="All cities" title={`Marketplace Disputes${newest.item ? ` (${newest.item.length})` : ''}`}>
-      <OwnMatters count={newest.own} />
-      <Loaded of={newest}>{(disputes) => <Disputes disputes={disputes} go={go} />}</Loaded>
+    <Card sub="All cities" title={withCount('Marketplace Disputes', disputes)}>
+      <OwnMatters count={disputes.own} hasMore={disputes.hasMore} />
+      <Loaded of={disputes}>{() => <Disputes of={disputes} go={go} />}</Loaded>
     </Card>
   );
 }
 
-function Disputes({ disputes, go }: { disputes: MarketDispute[]; go: Go }) {
-  if (disputes.length === 0) return <EmptyLine>No marketplace disputes yet.</EmptyLine>;
+function Disputes({ of: list, go }: { of: Queue<MarketDispute>; go: Go }) {
+  const disputes = list.item ?? [];
+  if (disputes.length === 0 && !list.hasMore) return <EmptyLine>No marketplace disputes yet.</EmptyLine>;
   const open = disputes.filter((dispute) => !isClosed(dispute));
   const closed = disputes.filter(isClosed);
   return (
     <>
-      {open.length > 0 && <Caption>{`OPEN (${open.length})`}</Caption>}
+      {open.length > 0 && (
+        <Caption>{`OPEN (${countOf({ ...list, hasMore: list.hasMore && closed.length === 0 }, open)})`}</Caption>
+      )}
       {open.map(({ id, city_id: cityId, reason, status, description, created_at, response_text }) => (
         <Box key={id}>
           <Row gap={S.sm}>
@@ -63,8 +66,8 @@ function Disputes({ disputes, go }: { disputes: MarketDispute[]; go: Go }) {
           </Press>
         </Box>
       ))}
-      {closed.length > 0 && <Caption>{`RESOLVED (${closed.length})`}</Caption>}
-      {closed.slice(0, 5).map(({ id, reason, resolution, resolved_at }) => (
+      {closed.length > 0 && <Caption>{`RESOLVED (${countOf(list, closed)})`}</Caption>}
+      {closed.map(({ id, reason, resolution, resolved_at }) => (
         <Box key={id}>
           <AdminText>
             {spaced(reason)} → {spaced(resolution)}
@@ -72,6 +75,7 @@ function Disputes({ disputes, go }: { disputes: MarketDispute[]; go: Go }) {
           <AdminText look="meta">{safeDateLabel(resolved_at)}</AdminText>
         </Box>
       ))}
+      <LoadMore of={list} />
     </>
   );
 }

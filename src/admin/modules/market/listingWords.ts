@@ -20,3 +20,11 @@ export function cascadeText({ cascade_counts }: ListingDeleteResult, separator: 
 
 export const notifiedText = ({ notified_count }: ListingDeleteResult) =>
   `${plural(notified_count, 'user')} notified (seller + chat partners + reporters).`;
+
+/** The seller reads the value; its Hindi stands in the backend's `reason_or_support`. */
+export const DELETION_REASONS = [
+  { label: 'Spam / fraud', value: 'Removed for spam or fraud' },
+  { label: 'Prohibited item', value: 'Removed for prohibited / illegal item' },
+  { label: 'Misleading photos / description', value: 'Removed for misleading photos or description' },
+  { label: 'Duplicate listing', value: 'Removed as a duplicate listing' },
+];

@@ -38,10 +38,10 @@ const QUESTIONS = {
   },
 };
 
-type Props = { post: NewsPostAdminRow; adminId: string; reload(): Promise<unknown>; onClose(): void };
+type Props = { post: NewsPostAdminRow; adminId: string; onClose(): void };
 
 /** All that an admin does to a post and its author. After a failure the sheet stays, and a typed text with it. */
-export function PostActions({ post, adminId, reload, onClose }: Props) {
+export function PostActions({ post, adminId, onClose }: Props) {
   const [asking, setAsking] = useState<keyof typeof QUESTIONS | null>(null);
   const [text, setText] = useState('');
 
@@ -72,7 +72,6 @@ export function PostActions({ post, adminId, reload, onClose }: Props) {
       const done = await send(action);
       onClose();
       tell('Done', done);
-      await reload();
     },
     { title: 'Error', failed: 'Action failed.' },
   );

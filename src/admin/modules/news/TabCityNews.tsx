@@ -14,8 +14,9 @@ import { IconButton } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { count } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { Loaded, LoadedList } from '../../kit/Loaded';
 import { useCases } from '../../kit/useCases';
+import { useQueue } from '../../kit/useQueue';
 import { useOpenRow } from '../../shell/sentCase';
 import { ModulePage } from '../frame/ModulePage';
 import { Tiles } from '../frame/Tiles';
@@ -35,13 +36,11 @@ export function TabCityNews() {
   const [postFilter, setPostFilter] = useState<NewsPostFilter>('flagged');
   const [openPost, setOpenPost] = useOpenRow<NewsPostAdminRow>(adminGetNewsPost);
   const counts = useCases([], adminCountNews);
-  const queue = useCases(
-    [adminId, status],
-    async () => orThrow(await adminListNewsReports({ adminId, status, limit: 50 })).reports,
-  );
-  const posts = useCases([postFilter], () => adminListNewsPosts(postFilter));
-  // Approving or removing a post also decides its reports.
-  const reload = () => Promise.all([counts.reload(), queue.reload(), posts.reload()]);
+  const queue = useQueue([adminId, status], async (part) => {
+    const { reports } = orThrow(await adminListNewsReports({ adminId, status, ...part }));
+    return reports.map((report) => ({ ...report, id: report.report_id }));
+  });
+  const posts = useQueue([postFilter], (part) => adminListNewsPosts(postFilter, part));
 
   const sections = [
     { value: 'REPORTS', label: 'Report Queue', count: counts.item?.pendingReports },
@@ -75,47 +74,21 @@ export function TabCityNews() {
         {section === 'REPORTS' ? (
           <>
             <ChoiceChips bleed value={status} options={REPORT_FILTERS} onChange={setStatus} />
-            <Loaded of={queue}>
-              {(reports) =>
-                reports.length === 0 ? (
-                  <EmptyLine>{`No ${status} reports`}</EmptyLine>
-                ) : (
-                  reports.map((report) => (
-                    <ReportRow
-                      key={report.report_id}
-                      report={report}
-                      adminId={adminId}
-                      onOpenPost={setOpenPost}
-                      reload={reload}
-                    />
-                  ))
-                )
-              }
-            </Loaded>
+            <LoadedList of={queue} empty={`No ${status} reports`}>
+              {(report) => <ReportRow key={report.id} report={report} adminId={adminId} onOpenPost={setOpenPost} />}
+            </LoadedList>
           </>
         ) : (
           <>
             <ChoiceChips bleed value={postFilter} options={POST_FILTERS} onChange={setPostFilter} />
-            <Loaded of={posts}>
-              {(all) =>
-                all.length === 0 ? (
-                  <EmptyLine>No posts in this category</EmptyLine>
-                ) : (
-                  all.map((post) => <PostCard key={post.id} post={post} onPress={() => setOpenPost(post)} />)
-                )
-              }
-            </Loaded>
+            <LoadedList of={posts} empty="No posts in this category">
+              {(post) => <PostCard key={post.id} post={post} onPress={() => setOpenPost(post)} />}
+            </LoadedList>
           </>
         )}
       </Card>
       {openPost && (
-        <PostActions
-          key={openPost.id}
-          post={openPost}
-          adminId={adminId}
-          reload={reload}
-          onClose={() => setOpenPost(null)}
-        />
+        <PostActions key={openPost.id} post={openPost} adminId={adminId} onClose={() => setOpenPost(null)} />
       )}
     </ModulePage>
   );

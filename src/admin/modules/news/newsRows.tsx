@@ -35,10 +35,9 @@ type ReportProps = {
   report: NewsReport;
   adminId: string;
   onOpenPost(post: NewsPostAdminRow | null): void;
-  reload(): Promise<unknown>;
 };
 
-export function ReportRow({ report, adminId, onOpenPost, reload }: ReportProps) {
+export function ReportRow({ report, adminId, onOpenPost }: ReportProps) {
   const isWaiting = report.status === 'pending';
   const isOwn = useIsOwn(report.reporter_id);
   const review = usePageWrite(
@@ -46,7 +45,6 @@ export function ReportRow({ report, adminId, onOpenPost, reload }: ReportProps) 
       if (isWaiting) orThrow(await adminReviewNewsReport({ adminId, reportId: report.report_id, action }));
       // Read after the review, which changes the post's count: the backend would take an older one for another admin's work.
       if (action === 'actioned') onOpenPost(await adminGetNewsPost(report.post_id));
-      await reload();
     },
     { title: 'Error', failed: 'Action failed.' },
   );

@@ -4,71 +4,82 @@ import {
   adminListPendingCorrections,
   adminListPendingPlaces,
 } from '@/lib/api/discover/placeModeration';
-import { caseFirst } from '../../shell/caseFirst';
+import { useQueue } from '../../kit/useQueue';
+import { useReport } from '../../kit/useReport';
+import { useCaseList } from '../../shell/sentCase';
+import { useSelectedCityId } from '../frame/ModulePage';
 import { groupReports } from '../frame/moderation/groupReports';
-import { ModerationCard, type QueueTab } from '../frame/moderation/ModerationCard';
-import { countOf, QUEUE_PAGE, Queue } from '../frame/moderation/Queue';
+import { ModerationCard } from '../frame/moderation/ModerationCard';
+import { Queue } from '../frame/moderation/Queue';
 import { PendingPlace } from './PendingPlace';
 import { FlaggedPlace, PlaceCorrection, ReportedPlace } from './placeQueueItems';
 
-async function read(cityId: string, caseId?: string | null) {
-  const page = { cityId, pageSize: QUEUE_PAGE };
-  const [pending, reports, corrections, flagged, threshold] = await Promise.all([
-    adminListPendingPlaces({ ...page, forAdmin: true }),
-    adminListDiscoverReports(page),
-    caseFirst(caseId, (id) => adminListPendingCorrections({ ...page, id })),
-    adminListFlaggedPlaces(page),
-    getCityVpThreshold(cityId),
-  ]);
-  return { pending, groups: groupReports(reports, (report) => report.place_id), corrections, flagged, threshold };
+export function PlaceModeration() {
+  const cityId = useSelectedCityId();
+  const threshold = useReport(['threshold', cityId], cityId ? () => getCityVpThreshold(cityId) : null).item ?? 0;
+  const pending = useQueue(
+    ['pending places', cityId],
+    cityId
+      ? ({ limit, ...part }) => adminListPendingPlaces({ cityId, pageSize: limit, ...part, forAdmin: true })
+      : null,
+  );
+  const reports = useQueue(
+    ['place reports', cityId],
+    cityId ? ({ limit, ...part }) => adminListDiscoverReports({ cityId, pageSize: limit, ...part }) : null,
+  );
+  const reported = { ...reports, item: reports.item && groupReports(reports.item, ({ place_id }) => place_id) };
+  const corrections = useCaseList(
+    ['place corrections', cityId],
+    cityId ? ({ limit, ...part }) => adminListPendingCorrections({ cityId, pageSize: limit, ...part }) : null,
+  );
+  const flagged = useQueue(
+    ['flagged places', cityId],
+    cityId ? (part) => adminListFlaggedPlaces({ cityId, ...part }) : null,
+  );
+  return (
+    <ModerationCard
+      title="Place Moderation"
+      tabs={[
+        {
+          label: 'Pending',
+          of: pending,
+          content: (
+            <Queue title="Pending/In Review" of={pending} empty="No pending places.">
+              {(place) => (
+                // A place keeps the threshold that held when it was posted.
+                <PendingPlace key={place.id} place={place} threshold={place.threshold || threshold} />
+              )}
+            </Queue>
+          ),
+        },
+        {
+          label: 'Reports',
+          of: reported,
+          content: (
+            <Queue title="Pending Reports" unit=" places" of={reported} empty="No pending reports.">
+              {(group) => <ReportedPlace key={group[0].id} reports={group} />}
+            </Queue>
+          ),
+        },
+        {
+          label: 'Corrections',
+          of: corrections,
+          content: (
+            <Queue title="Pending Corrections" of={corrections} empty="No pending corrections.">
+              {(correction) => <PlaceCorrection key={correction.id} correction={correction} />}
+            </Queue>
+          ),
+        },
+        {
+          label: 'Flagged',
+          of: flagged,
+          content: (
+            <Queue title="Flagged Places" of={flagged} empty="No flagged places.">
+              {(place) => <FlaggedPlace key={place.id} place={place} />}
+            </Queue>
+          ),
+        },
+      ]}
+    />
+  );
 }
-
-const tabs = ({ pending, groups, corrections, flagged, threshold }: Awaited<ReturnType<typeof read>>): QueueTab[] => [
-  {
-    label: 'Pending',
-    count: countOf(pending),
-    content: (
-      <Queue heading={`Pending/In Review (${countOf(pending)})`} empty="No pending places.">
-        {pending.slice(0, 20).map((place) => (
-          // A place keeps the threshold that held when it was posted.
-          <PendingPlace key={place.id} place={place} threshold={place.threshold || threshold} />
-        ))}
-      </Queue>
-    ),
-  },
-  {
-    label: 'Reports',
-    count: countOf(groups, groups.flat()),
-    content: (
-      <Queue heading={`Pending Reports (${countOf(groups, groups.flat())} places)`} empty="No pending reports.">
-        {groups.map((group) => (
-          <ReportedPlace key={group[0].id} reports={group} />
-        ))}
-      </Queue>
-    ),
-  },
-  {
-    label: 'Corrections',
-    count: countOf(corrections),
-    content: (
-      <Queue heading={`Pending Corrections (${countOf(corrections)})`} empty="No pending corrections.">
-        {corrections.slice(0, 15).map((correction) => (
-          <PlaceCorrection key={correction.id} correction={correction} />
-        ))}
-      </Queue>
-    ),
-  },
-  {
-    label: 'Flagged',
-    count: countOf(flagged),
-    content: (
-      <Queue heading={`Flagged Places (${countOf(flagged)})`} empty="No flagged places.">
-        {flagged.slice(0, 15).map((place) => (
-          <FlaggedPlace key={place.id} place={place} />
-        ))}
-      </Queue>
-    ),
-  },
-];
-
-export const PlaceModeration = () => <ModerationCard title="Place Moderation" read={read} tabs={tabs} />;

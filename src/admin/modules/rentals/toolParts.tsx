@@ -3,13 +3,13 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { listAllCategoriesWithPricing } from '@/lib/api/admin/rentalCategories';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { FormField } from '../../kit/FormField';
-import { LoadError, Loaded } from '../../kit/Loaded';
+import { LoadError } from '../../kit/Loaded';
 import type { Field } from '../../kit/useForm';
-import { type Report, useReport } from '../../kit/useReport';
+import { useReport } from '../../kit/useReport';
 
 export function ToolHeader({ title, note, onRefresh }: { title: string; note?: string; onRefresh?(): unknown }) {
   return (
@@ -35,13 +35,6 @@ export function Panel({ title, children }: { title?: string; children: ReactNode
       <Stack gap={S.md}>{children}</Stack>
     </Card>
   );
-}
-
-type ListProps<Item> = { of: Report<Item[]>; empty: string; children(item: Item): ReactNode };
-
-/** The empty text shows only after a read that has succeeded. */
-export function LoadedList<Item>({ of, empty, children }: ListProps<Item>) {
-  return <Loaded of={of}>{(items) => (items.length ? items.map(children) : <EmptyLine>{empty}</EmptyLine>)}</Loaded>;
 }
 
 /** A field that shares its row with others. */

@@ -24,10 +24,10 @@ import { useWrite } from '../../kit/useWrite';
 import { Heading } from '../Heading';
 import { digitsOf, nameOf, plainRupees } from '../moneyWords';
 
-type Props = { caseId: string; isAdmin: boolean; onClose(): void };
+type Props = { caseId: string; onClose(): void };
 
 /** A ring's members, what was pulled and what was proposed. An admin's proposal is carried out at once. */
-export function CaseDetail({ caseId, isAdmin, onClose }: Props) {
+export function CaseDetail({ caseId, onClose }: Props) {
   const detail = useReport(caseId, () => fraudCaseDetail(caseId));
   const step = useWrite((work: () => Promise<void>) => work().finally(detail.reload), {
     title: 'Error',
@@ -76,7 +76,7 @@ export function CaseDetail({ caseId, isAdmin, onClose }: Props) {
               )}
             </Row>
           ))}
-          {isAdmin && status === 'open' && (
+          {status === 'open' && (
             <>
               <Button
                 kind="dark"
@@ -139,6 +139,14 @@ function Member({ member, busy, onPropose }: MemberProps) {
           member.outstanding_penalty_cp > 0 && `owes ${member.outstanding_penalty_cp} CP`,
         )}
       </AdminText>
+      {member.is_banned && !member.is_banned_here && (
+        <>
+          <AdminText look="meta">
+            Banned outside this case: its end brings back what they have added for the city, unless it bans them too.
+          </AdminText>
+          <Button {...button} flex={undefined} kind="danger" label="Ban" onPress={ban} />
+        </>
+      )}
       {!member.is_banned && (
         <>
           <Row gap={S.sm}>

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { type FraudCaseRow, fraudCaseList } from '@/lib/api/moderation/fraudApi';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { orThrow } from '@/lib/api/result';
+import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { dotted, orDash } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { LoadedList } from '../../kit/Loaded';
 import { Sheet } from '../../kit/Sheet';
 import { ONE_LINE, useIsWide } from '../../kit/useIsWide';
-import { useReport } from '../../kit/useReport';
+import { useQueue } from '../../kit/useQueue';
 import { useSentCase } from '../../shell/sentCase';
 import { plainRupees, titleCase } from '../moneyWords';
 import { CaseDetail } from './CaseDetail';
@@ -18,7 +19,10 @@ const labelOf = (status: string) => titleCase(status.replace('resolved_', '').re
 export function CasesTab({ cityId }: { cityId: string | null }) {
   const [status, setStatus] = useState<(typeof STATUSES)[number]>('open');
   const [openId, setOpenId] = useState(useSentCase()?.id ?? null);
-  const cases = useReport([status, cityId], () => fraudCaseList({ status: status === 'all' ? null : status, cityId }));
+  const cases = useQueue([status, cityId], async (part) => {
+    const reply = await fraudCaseList({ status: status === 'all' ? null : status, cityId, ...part });
+    return orThrow(reply).items;
+  });
 
   function close() {
     setOpenId(null);
@@ -33,17 +37,11 @@ export function CasesTab({ cityId }: { cityId: string | null }) {
         options={STATUSES.map((value) => ({ value, label: labelOf(value) }))}
         onChange={setStatus}
       />
-      <Loaded of={cases} title="Cases could not load">
-        {({ items }) =>
-          items.length === 0 ? (
-            <EmptyLine>No cases.</EmptyLine>
-          ) : (
-            items.map((row) => <CaseCard key={row.id} row={row} onPress={() => setOpenId(row.id)} />)
-          )
-        }
-      </Loaded>
+      <LoadedList of={cases} title="Cases could not load" empty="No cases.">
+        {(row) => <CaseCard key={row.id} row={row} onPress={() => setOpenId(row.id)} />}
+      </LoadedList>
       <Sheet visible={openId !== null} title="Case detail" onClose={close}>
-        {openId !== null && <CaseDetail caseId={openId} isAdmin={cases.item?.is_admin ?? false} onClose={close} />}
+        {openId !== null && <CaseDetail caseId={openId} onClose={close} />}
       </Sheet>
     </>
   );

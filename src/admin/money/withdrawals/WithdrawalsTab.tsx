@@ -3,14 +3,14 @@ import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import { type AdminWithdrawRow, adminWithdrawDecide, adminWithdrawList } from '@/lib/api/inrWithdraw';
 import { orThrow } from '@/lib/api/result';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { confirm, tell } from '../../kit/dialogs';
 import { dotted, orDash } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { LoadedList } from '../../kit/Loaded';
 import { OwnMatter, useIsOwn } from '../../kit/ownMatters';
 import { Page } from '../../kit/Page';
 import { useIsWide } from '../../kit/useIsWide';
@@ -28,8 +28,8 @@ export function WithdrawalsTab() {
   const [status, setStatus] = useState<(typeof STATUSES)[number]>('all');
   // A new round remounts every card, which hides the account numbers that were revealed. The list stays where it is.
   const [round, setRound] = useState(0);
-  const list = useCaseList(status, async (id) => {
-    const reply = await adminWithdrawList({ status: status === 'all' ? null : status, id });
+  const list = useCaseList(status, async (part) => {
+    const reply = await adminWithdrawList({ status: status === 'all' ? null : status, ...part });
     return orThrow(reply).items;
   });
   async function reload() {
@@ -40,15 +40,9 @@ export function WithdrawalsTab() {
   return (
     <Page onRefresh={reload}>
       <ChoiceChips bleed value={status} options={chipsOf(STATUSES)} onChange={setStatus} />
-      <Loaded of={list} title="Withdrawals could not load">
-        {(items) =>
-          items.length === 0 ? (
-            <EmptyLine>No requests.</EmptyLine>
-          ) : (
-            items.map((request) => <RequestCard key={`${request.id}:${round}`} request={request} onDecided={reload} />)
-          )
-        }
-      </Loaded>
+      <LoadedList of={list} title="Withdrawals could not load" empty="No requests.">
+        {(request) => <RequestCard key={`${request.id}:${round}`} request={request} onDecided={reload} />}
+      </LoadedList>
     </Page>
   );
 }

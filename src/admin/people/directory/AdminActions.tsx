@@ -13,6 +13,7 @@ import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useWrite } from '../../kit/useWrite';
 import { HomeCityChange } from '../record/HomeCityChange';
+import { PostsLeftUp } from './PostsLeftUp';
 
 type Outcome = { says: string; change?: Partial<DirectoryUserRow> };
 
@@ -110,6 +111,7 @@ export function AdminActions({ user, onChanged }: Props) {
         disabled={busy || is_deleted}
         onPress={softDelete}
       />
+      {(is_banned || is_deleted) && <PostsLeftUp userId={userId} />}
     </Card>
   );
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Row, Stack } from '@/design/basics/Stack';
+import { Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import type { ModeratorApplication } from '@/lib/api/verification/moderatorApplications';
 import { AdminText } from '../../kit/AdminText';
 import { Card, Hairline } from '../../kit/Card';
+import { Documents } from '../../kit/Documents';
 import { count, orDash } from '../../kit/formats';
-import { Thumbnail } from '../../kit/PictureViewer';
 import { fmtDate } from '../tasks/taskFormats';
 import { Heading, Pill } from '../tasks/taskWidgets';
 
@@ -29,7 +29,7 @@ function linesOf(application: ModeratorApplication) {
 
 /** What an applicant sent, and how it was decided. The children are its buttons. */
 export function ApplicationCard({ application, children }: { application: ModeratorApplication; children: ReactNode }) {
-  const { selfie_url, passport_photo_url, reviewed_at, salary_monthly_rupees: salary, review_note } = application;
+  const { reviewed_at, salary_monthly_rupees: salary, review_note } = application;
   return (
     <Card>
       <Heading title={nameOf(application)} meta={application.city_id}>
@@ -40,16 +40,7 @@ export function ApplicationCard({ application, children }: { application: Modera
           <AdminText key={label} selectable>{`${label}: ${value}`}</AdminText>
         ))}
       </Stack>
-      <Row gap={S.md}>
-        {Object.entries({ Selfie: selfie_url, Passport: passport_photo_url }).map(([label, uri]) =>
-          uri ? (
-            <Stack key={label} align="center" gap={S.xs}>
-              <Thumbnail uri={uri} label={label} side={68} />
-              <AdminText look="meta">{label}</AdminText>
-            </Stack>
-          ) : null,
-        )}
-      </Row>
+      <Documents of={application} side={68} captions={{ selfie_url: 'Selfie', passport_photo_url: 'Passport' }} />
       {reviewed_at ? (
         <>
           <Hairline />

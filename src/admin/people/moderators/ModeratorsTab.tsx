@@ -14,14 +14,16 @@ import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { asNumber, count } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { Loaded, LoadMore } from '../../kit/Loaded';
 import { useForm } from '../../kit/useForm';
+import { countOf } from '../../kit/useQueue';
 import { useCaseList, useSentCase } from '../../shell/sentCase';
 import { Buttons, Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
 import { ApplicationCard, nameOf } from './ApplicationCard';
 
 const STATUSES = ['PENDING', 'QUEUED', 'ACCEPTED', 'REJECTED', ''].map((value) => ({ value, label: value || 'ALL' }));
+const WAITING = ['PENDING', 'QUEUED'];
 const ORDERS = [
   { value: true, label: 'Newest' },
   { value: false, label: 'Oldest' },
@@ -30,15 +32,16 @@ const COUNTED = { PENDING: 'Pending', QUEUED: 'Queued', ACCEPTED: 'Accepted', RE
 
 /** Applications to become a moderator. The accepted ones are the roster. */
 export function ModeratorsTab() {
-  const { form: filter, field } = useForm({ cityId: '', status: 'PENDING', newestFirst: true });
+  const { form: filter, field } = useForm({ cityId: '', status: 'PENDING', order: null as boolean | null });
+  // Until one is chosen, who waits longest comes first, and what is decided newest first.
+  const newestFirst = filter.order ?? !WAITING.includes(filter.status);
   const [salaryText, setSalaryText] = useState('3000');
-  const list = useCaseList(filter, (id) =>
+  const list = useCaseList(filter, (part) =>
     adminListModeratorApplications({
-      ...filter,
+      newestFirst,
       cityId: filter.cityId || null,
       status: filter.status || null,
-      limit: 200,
-      id,
+      ...part,
     }),
   );
   const { run, busy } = useListWrite(list.reload);
@@ -80,7 +83,7 @@ export function ModeratorsTab() {
     <Loaded of={list} failed="Load failed">
       {(applications) => (
         <>
-          <AdminText heading look="cardTitle">{`Results (${applications.length})`}</AdminText>
+          <AdminText heading look="cardTitle">{`Results (${countOf(list)})`}</AdminText>
           {applications.length === 0 && <EmptyLine>No applications found</EmptyLine>}
           {applications.map((one) => (
             <ApplicationCard key={one.id} application={one}>
@@ -106,6 +109,7 @@ export function ModeratorsTab() {
               )}
             </ApplicationCard>
           ))}
+          <LoadMore of={list} />
         </>
       )}
     </Loaded>
@@ -113,7 +117,7 @@ export function ModeratorsTab() {
   return (
     <>
       {sent && found}
-      {list.item && <Counts title="Moderator Applications" rows={list.item} labels={COUNTED} />}
+      {list.item && <Counts title="Moderator Applications" of={list} labels={COUNTED} />}
       <Card>
         <AdminCityPicker
           label="City"
@@ -123,7 +127,7 @@ export function ModeratorsTab() {
         />
         <FormField kind="pick" label="Status" options={STATUSES} editable={!busy} {...field('status')} />
         <Row align="flex-start" gap={S.md}>
-          <FormField kind="pick" label="Sort" options={ORDERS} {...field('newestFirst')} />
+          <FormField kind="pick" label="Sort" options={ORDERS} {...field('order')} value={newestFirst} />
           <FormField
             label="Salary (₹/mo)"
             placeholder="3000"

@@ -5,8 +5,9 @@ import { AdminText, EmptyLine } from '../../kit/AdminText';
 import { Button } from '../../kit/Button';
 import { Card } from '../../kit/Card';
 import { FormField } from '../../kit/FormField';
-import { Loaded } from '../../kit/Loaded';
+import { Loaded, LoadMore } from '../../kit/Loaded';
 import { useForm } from '../../kit/useForm';
+import { countOf } from '../../kit/useQueue';
 import { useCaseList, useSentCase } from '../../shell/sentCase';
 import { Counts } from '../tasks/taskWidgets';
 import { useListWrite } from '../tasks/useListWrite';
@@ -22,7 +23,7 @@ const COUNTED = { DRAFT: 'Draft', PUBLISHED: 'Published', IN_PROGRESS: 'Active',
 /** One-off paid tasks for moderators. */
 export function TabModeratorTasks() {
   const { form: filter, field } = useForm({ cityId: '', status: '' });
-  const list = useCaseList(filter, (id) => adminListModeratorTasks({ ...filter, limit: 100, id }));
+  const list = useCaseList(filter, (part) => adminListModeratorTasks({ ...filter, ...part }));
   const sent = useSentCase();
   const [openId, setOpenId] = useState(sent?.id);
   const write = useListWrite(list.reload);
@@ -30,7 +31,7 @@ export function TabModeratorTasks() {
     <Loaded of={list}>
       {(tasks) => (
         <>
-          <AdminText heading look="cardTitle">{`Tasks (${tasks.length})`}</AdminText>
+          <AdminText heading look="cardTitle">{`Tasks (${countOf(list)})`}</AdminText>
           {tasks.length === 0 && <EmptyLine>No tasks found</EmptyLine>}
           {tasks.map((task) => (
             <TaskCard
@@ -41,6 +42,7 @@ export function TabModeratorTasks() {
               onToggle={() => setOpenId(openId === task.id ? undefined : task.id)}
             />
           ))}
+          <LoadMore of={list} />
         </>
       )}
     </Loaded>
@@ -48,7 +50,7 @@ export function TabModeratorTasks() {
   return (
     <>
       {sent && found}
-      {list.item && <Counts title="Moderator Tasks" rows={list.item} labels={COUNTED} />}
+      {list.item && <Counts title="Moderator Tasks" of={list} labels={COUNTED} />}
       <TaskForm write={write} />
       <Card>
         <AdminCityPicker

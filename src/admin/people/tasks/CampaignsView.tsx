@@ -4,10 +4,10 @@ import { C, S } from '@/design/theme/admin';
 import { adminListTaskCampaigns } from '@/lib/api/admin/taskCampaigns';
 import type { AdminCampaignRow } from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { dotted } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { LoadedList } from '../../kit/Loaded';
 import { Press } from '../../kit/Press';
 import { useForm } from '../../kit/useForm';
 import { useCaseList } from '../../shell/sentCase';
@@ -33,7 +33,7 @@ const STATUSES = [
 export function CampaignsView() {
   const { form: filter, field } = useForm({ audience: '', status: '', cityId: '' });
   const [openId, setOpenId] = useState<string>();
-  const list = useCaseList(filter, (id) => adminListTaskCampaigns({ ...filter, limit: 100, id }));
+  const list = useCaseList(filter, (part) => adminListTaskCampaigns({ ...filter, ...part }));
   const write = useListWrite(list.reload);
   const fine = useFine();
   return (
@@ -42,23 +42,18 @@ export function CampaignsView() {
       <Seg options={AUDIENCES} {...field('audience')} />
       <Seg options={STATUSES} {...field('status')} />
       <AdminCityPicker selectedCityId={filter.cityId} onPick={(city) => field('cityId').onChange(city?.id ?? '')} />
-      <Loaded of={list}>
-        {(campaigns) => (
-          <>
-            {campaigns.length === 0 && <EmptyLine>No campaigns. Create one above.</EmptyLine>}
-            {campaigns.map((campaign) => (
-              <Card key={campaign.id}>
-                <Press gap={S.sm} onPress={() => setOpenId(openId === campaign.id ? undefined : campaign.id)}>
-                  <Summary campaign={campaign} />
-                </Press>
-                {openId === campaign.id && (
-                  <CampaignDetail campaign={campaign} write={write} fine={fine} onDone={() => setOpenId(undefined)} />
-                )}
-              </Card>
-            ))}
-          </>
+      <LoadedList of={list} empty="No campaigns. Create one above.">
+        {(campaign) => (
+          <Card key={campaign.id}>
+            <Press gap={S.sm} onPress={() => setOpenId(openId === campaign.id ? undefined : campaign.id)}>
+              <Summary campaign={campaign} />
+            </Press>
+            {openId === campaign.id && (
+              <CampaignDetail campaign={campaign} write={write} fine={fine} onDone={() => setOpenId(undefined)} />
+            )}
+          </Card>
         )}
-      </Loaded>
+      </LoadedList>
     </>
   );
 }

@@ -1,10 +1,10 @@
 import { adminListPostReports, adminResolveReport } from '@/lib/api/admin/taskCampaigns';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { confirm } from '../../kit/dialogs';
 import { dotted } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { LoadedList } from '../../kit/Loaded';
 import { useForm } from '../../kit/useForm';
 import { useCaseList } from '../../shell/sentCase';
 import { fmtDate } from './taskFormats';
@@ -29,7 +29,7 @@ const QUESTIONS = {
 /** The bad posts that participants have reported. */
 export function ReportsView() {
   const { form: filter, field } = useForm({ status: 'OPEN', cityId: '' });
-  const list = useCaseList(filter, (id) => adminListPostReports({ ...filter, limit: 100, id }));
+  const list = useCaseList(filter, (part) => adminListPostReports({ ...filter, ...part }));
   const { run, busy } = useListWrite(list.reload);
   async function decide(id: string, verdict: keyof typeof QUESTIONS) {
     if (await confirm({ ...QUESTIONS[verdict], yes: 'Confirm', no: 'Back' }))
@@ -39,39 +39,30 @@ export function ReportsView() {
     <>
       <Seg options={STATUSES} {...field('status')} />
       <AdminCityPicker selectedCityId={filter.cityId} onPick={(city) => field('cityId').onChange(city?.id ?? '')} />
-      <Loaded of={list}>
-        {(reports) => (
-          <>
-            {reports.length === 0 && <EmptyLine>No reports here.</EmptyLine>}
-            {reports.map((report) => (
-              <Card key={report.id}>
-                <Heading
-                  title={`${report.entry_title || '(entry)'} [${report.module_key}]`}
-                  meta={dotted(
-                    `by @${report.reporter_handle || '?'}`,
-                    report.city_id || '?',
-                    fmtDate(report.created_at),
-                  )}
-                >
-                  <Pill status={report.status} />
-                </Heading>
-                <AdminText look="bodyStrong">{report.reason}</AdminText>
-                {report.details ? <AdminText>{report.details}</AdminText> : null}
-                <AdminText look="meta">{`mod votes: ${report.uphold_votes} uphold / ${report.dismiss_votes} dismiss`}</AdminText>
-                {report.status === 'OPEN' && (
-                  <Buttons
-                    busy={busy}
-                    buttons={[
-                      { label: 'Uphold', kind: 'dark', onPress: () => decide(report.id, 'UPHELD') },
-                      { label: 'Dismiss', onPress: () => decide(report.id, 'DISMISSED') },
-                    ]}
-                  />
-                )}
-              </Card>
-            ))}
-          </>
+      <LoadedList of={list} empty="No reports here.">
+        {(report) => (
+          <Card key={report.id}>
+            <Heading
+              title={`${report.entry_title || '(entry)'} [${report.module_key}]`}
+              meta={dotted(`by @${report.reporter_handle || '?'}`, report.city_id || '?', fmtDate(report.created_at))}
+            >
+              <Pill status={report.status} />
+            </Heading>
+            <AdminText look="bodyStrong">{report.reason}</AdminText>
+            {report.details ? <AdminText>{report.details}</AdminText> : null}
+            <AdminText look="meta">{`mod votes: ${report.uphold_votes} uphold / ${report.dismiss_votes} dismiss`}</AdminText>
+            {report.status === 'OPEN' && (
+              <Buttons
+                busy={busy}
+                buttons={[
+                  { label: 'Uphold', kind: 'dark', onPress: () => decide(report.id, 'UPHELD') },
+                  { label: 'Dismiss', onPress: () => decide(report.id, 'DISMISSED') },
+                ]}
+              />
+            )}
+          </Card>
         )}
-      </Loaded>
+      </LoadedList>
     </>
   );
 }

@@ -9,11 +9,11 @@ import {
 } from '@/lib/api/admin/taskCampaigns';
 import type { AdminSubmissionRow } from '@/lib/api/moderation/campaignRecords';
 import { AdminCityPicker } from '../../kit/AdminCityPicker';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { confirm, tell } from '../../kit/dialogs';
 import { dotted } from '../../kit/formats';
-import { Loaded } from '../../kit/Loaded';
+import { LoadedList } from '../../kit/Loaded';
 import { Press } from '../../kit/Press';
 import { useForm } from '../../kit/useForm';
 import { useCaseList } from '../../shell/sentCase';
@@ -44,7 +44,7 @@ export function VerifyView() {
 
 function Entries({ filter }: { filter: { status: string; cityId: string } }) {
   const [selected, setSelected] = useState<string[]>([]);
-  const list = useCaseList(filter, (id) => adminListTaskSubmissions({ ...filter, limit: 100, id }));
+  const list = useCaseList(filter, (part) => adminListTaskSubmissions({ ...filter, ...part }));
   const { run, busy } = useListWrite(() => {
     setSelected([]);
     return list.reload();
@@ -64,52 +64,52 @@ function Entries({ filter }: { filter: { status: string; cityId: string } }) {
   }
 
   return (
-    <Loaded of={list}>
-      {(entries) => (
-        <>
-          {entries.length === 0 && <EmptyLine>Queue is clear 🎉</EmptyLine>}
-          {canSelect && entries.length > 0 && (
+    <LoadedList
+      of={list}
+      empty="Queue is clear 🎉"
+      intro={
+        canSelect && (
+          <Buttons
+            busy={busy}
+            buttons={[
+              { label: '✓ Verify selected', kind: 'dark', onPress: () => decideSelected('VERIFIED') },
+              { label: '✕ Reject selected', kind: 'danger', onPress: () => decideSelected('REJECTED') },
+            ]}
+          />
+        )
+      }
+    >
+      {(entry) => (
+        <Card key={entry.id}>
+          <Row align="flex-start" gap={S.sm}>
+            {canSelect && (
+              <Circle label={titleOf(entry)} isOn={selected.includes(entry.id)} onPress={() => flip(entry.id)} />
+            )}
+            <Summary entry={entry} />
+          </Row>
+          {entry.status === 'PENDING' && (
             <Buttons
               busy={busy}
               buttons={[
-                { label: '✓ Verify selected', kind: 'dark', onPress: () => decideSelected('VERIFIED') },
-                { label: '✕ Reject selected', kind: 'danger', onPress: () => decideSelected('REJECTED') },
+                { label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry, 'VERIFIED')) },
+                {
+                  label: 'Reject',
+                  kind: 'danger',
+                  onPress: () => run(() => adminReviewSubmission(entry, 'REJECTED', 'Rejected by admin review')),
+                },
               ]}
             />
           )}
-          {entries.map((entry) => (
-            <Card key={entry.id}>
-              <Row align="flex-start" gap={S.sm}>
-                {canSelect && (
-                  <Circle label={titleOf(entry)} isOn={selected.includes(entry.id)} onPress={() => flip(entry.id)} />
-                )}
-                <Summary entry={entry} />
-              </Row>
-              {entry.status === 'PENDING' && (
-                <Buttons
-                  busy={busy}
-                  buttons={[
-                    { label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry, 'VERIFIED')) },
-                    {
-                      label: 'Reject',
-                      kind: 'danger',
-                      onPress: () => run(() => adminReviewSubmission(entry, 'REJECTED', 'Rejected by admin review')),
-                    },
-                  ]}
-                />
-              )}
-              {/* The way back from a slip: "Reject" asks nothing. */}
-              {entry.status === 'REJECTED' && entry.campaign_status === 'ACTIVE' && (
-                <Buttons
-                  busy={busy}
-                  buttons={[{ label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry, 'VERIFIED')) }]}
-                />
-              )}
-            </Card>
-          ))}
-        </>
+          {/* The way back from a slip: "Reject" asks nothing. */}
+          {entry.status === 'REJECTED' && entry.campaign_status === 'ACTIVE' && (
+            <Buttons
+              busy={busy}
+              buttons={[{ label: 'Verify', onPress: () => run(() => adminReviewSubmission(entry, 'VERIFIED')) }]}
+            />
+          )}
+        </Card>
       )}
-    </Loaded>
+    </LoadedList>
   );
 }
 

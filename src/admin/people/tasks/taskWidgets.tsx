@@ -9,6 +9,7 @@ import { Card } from '../../kit/Card';
 import type { ChoiceProps } from '../../kit/Chip';
 import { Figures } from '../../kit/Figures';
 import { Segmented } from '../../kit/Segmented';
+import { countOf, type Queue } from '../../kit/useQueue';
 import { colourOf, percentDone, toneOf } from './taskFormats';
 
 /** Segments inside a page, whose margins they would otherwise add to. */
@@ -53,18 +54,21 @@ export function Buttons({ busy, buttons }: { busy: boolean; buttons: readonly (B
   );
 }
 
-type CountsProps = { title: string; rows: readonly { status: string }[]; labels: Record<string, string> };
+type CountsProps = { title: string; of: Queue<{ status: string }>; labels: Record<string, string> };
 
 /** How many of the loaded rows have each status. */
-export function Counts({ title, rows, labels }: CountsProps) {
+export function Counts({ title, of: list, labels }: CountsProps) {
   const byStatus = Object.entries(labels).map(([status, label]) => ({
     label,
-    value: rows.filter((row) => row.status === status).length,
+    value: countOf(
+      list,
+      list.item?.filter((row) => row.status === status),
+    ),
     color: colourOf(status),
   }));
   return (
     <Card title={title}>
-      <Figures columns={3} figures={[{ label: 'Total', value: rows.length }, ...byStatus]} />
+      <Figures columns={3} figures={[{ label: 'Total', value: countOf(list) }, ...byStatus]} />
     </Card>
   );
 }

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { type AdminDispute, adminFetchDispute, adminFetchDisputes, DISPUTE_PAGE_SIZE } from '@/lib/api/admin/disputes';
-import { usePagedList } from '@/lib/loading/usePagedList';
+import { type AdminDispute, adminFetchDispute, adminFetchDisputes } from '@/lib/api/admin/disputes';
 import { formatAge } from '@/lib/values/ages';
 import { plural } from '@/lib/values/numbers';
-import { AdminText, EmptyLine } from '../../kit/AdminText';
+import { AdminText } from '../../kit/AdminText';
 import { KindTag, StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
 import { ChoiceChips } from '../../kit/Chip';
 import { EmptyState } from '../../kit/EmptyState';
 import { OwnMatters, useWithoutOwn } from '../../kit/ownMatters';
 import { ONE_LINE, useIsWide } from '../../kit/useIsWide';
+import { countOf, useQueue } from '../../kit/useQueue';
 import type { PageProps } from '../../shell/pageProps';
 import { useOpenRow } from '../../shell/sentCase';
 import { ReviewList } from '../ReviewList';
@@ -31,31 +31,31 @@ export function TabDisputes({ profile }: PageProps) {
   const [filter, setFilter] = useState('all');
   const [opened, setOpened] = useOpenRow<AdminDispute>(adminFetchDispute);
   const [resolving, setResolving] = useState<AdminDispute | null>(null);
-  const list = usePagedList([filter], {
-    pageSize: DISPUTE_PAGE_SIZE,
-    load: (page) => adminFetchDisputes({ statusFilter: filter, pageNum: page - 1 }),
-  });
-  const { item: disputes, own } = useWithoutOwn(
-    { item: list.items },
+  const list = useWithoutOwn(
+    useQueue([filter], (part) => adminFetchDisputes({ statusFilter: filter, ...part })),
     (dispute) => !isClosed(dispute) && [dispute.filed_by, dispute.filed_against],
   );
-  const pending = disputes.filter((dispute) => !isClosed(dispute)).length;
+  const disputes = list.item ?? [];
+  const pending = disputes.filter((dispute) => !isClosed(dispute));
   const header = (
     <>
       <Row gap={S.md}>
         <AdminText heading look="cardTitle">
           Dispute Resolution
         </AdminText>
-        {pending > 0 && <StatusPill tone="bad" label={`${pending} pending`} />}
+        {pending.length > 0 && <StatusPill tone="bad" label={`${countOf(list, pending)} pending`} />}
       </Row>
-      <OwnMatters count={own} />
+      <OwnMatters count={list.own} hasMore={list.hasMore} />
       {disputes.length > 0 && (
         <Row wrap gap={S.sm}>
           {DISPUTE_STATUS_META.map((status) => (
             <StatusPill
               key={status.value}
               tone={status.tone}
-              label={`${status.label}: ${disputes.filter((one) => statusOf(one) === status).length}`}
+              label={`${status.label}: ${countOf(
+                list,
+                disputes.filter((one) => statusOf(one) === status),
+              )}`}
             />
           ))}
         </Row>
@@ -77,8 +77,6 @@ export function TabDisputes({ profile }: PageProps) {
         header={header}
         failed="Failed to load disputes"
         empty={empty}
-        footer={list.loading === 'more' ? <EmptyLine>Loading more…</EmptyLine> : null}
-        onEnd={() => list.loadMore()}
         draw={(dispute) => <DisputeCard dispute={dispute} onPress={() => setOpened(dispute)} />}
       />
       {opened && (

@@ -4,13 +4,14 @@ import { adminDecidePanRequest, type PanRequestRow } from '@/lib/api/verificatio
 import { AdminText } from '../../kit/AdminText';
 import { Card } from '../../kit/Card';
 import { DetailOverlay } from '../../kit/DetailOverlay';
+import { Documents } from '../../kit/Documents';
 import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { RuledList } from '../../kit/RuledList';
 import { useWrite } from '../../kit/useWrite';
 import { FactCard } from '../FactCard';
 import { fmtDateOnly, fmtDT, withBlanks } from '../wording';
-import { Documents, handleLine, statusTone } from './requestParts';
+import { handleLine, statusTone } from './requestParts';
 
 export const nameOnPan = (row: PanRequestRow) => row.full_name || row.name_snapshot || 'Unknown';
 
@@ -79,7 +80,7 @@ export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onC
           ['Consent', row.consent === false ? 'Not granted' : 'Granted'],
         ]}
       />
-      <Documents pictures={{ 'PAN card': row.pan_image_url, 'Live selfie': row.selfie_image_url }} />
+      <Documents of={row} captions={{ pan_image_url: 'PAN card', selfie_image_url: 'Live selfie' }} />
       <AdminText look="meta">
         Check the name and number on the card match each other and the profile, and that the selfie is the same person.
         Tap a thumbnail to enlarge.

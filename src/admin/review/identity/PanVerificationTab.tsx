@@ -8,7 +8,7 @@ import { IconButton } from '../../kit/Button';
 import { ChoiceChips } from '../../kit/Chip';
 import { EmptyState } from '../../kit/EmptyState';
 import { dotted } from '../../kit/formats';
-import { useReport } from '../../kit/useReport';
+import { countOf, useQueue } from '../../kit/useQueue';
 import { useOpenRow } from '../../shell/sentCase';
 import { SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
@@ -24,10 +24,15 @@ export function PanVerificationTab() {
   const [opened, setOpened] = useOpenRow<PanRequestRow>(
     async (id) => (await adminListPanRequests({ search: id, limit: 1 })).rows[0],
   );
-  const list = useReport([status, cityId, search], () => adminListPanRequests({ status, cityId, search }));
-  const rows = list.item?.rows ?? [];
+  const [total, setTotal] = useState(0);
+  const list = useQueue([status, cityId, search], async (part) => {
+    const found = await adminListPanRequests({ status, cityId, search, ...part });
+    setTotal(found.total);
+    return found.rows;
+  });
+  const rows = list.item ?? [];
   const cities = cityId ? [cityId] : [...new Set(rows.map((row) => row.city_id))].sort();
-  const waiting = rows.filter((row) => row.status === 'PENDING').length;
+  const waiting = rows.filter((row) => row.status === 'PENDING');
   const header = (
     <>
       <SearchField placeholder="Search handle, name or PAN" onSearch={setSearch} />
@@ -43,7 +48,7 @@ export function PanVerificationTab() {
       {list.item && (
         <Row>
           <AdminText grow look="meta">
-            {dotted(plural(list.item.total, 'request'), waiting > 0 && `${waiting} awaiting review`)}
+            {dotted(plural(total, 'request'), waiting.length > 0 && `${countOf(list, waiting)} awaiting review`)}
           </AdminText>
           <IconButton icon="refresh" size={32} accessibilityLabel="Refresh" onPress={list.reload} />
         </Row>

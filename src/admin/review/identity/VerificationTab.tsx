@@ -13,18 +13,19 @@ import { AdminText } from '../../kit/AdminText';
 import { Chip, ChoiceChips } from '../../kit/Chip';
 import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { DetailOverlay } from '../../kit/DetailOverlay';
+import { Documents } from '../../kit/Documents';
 import { confirm, tell } from '../../kit/dialogs';
 import { EmptyState } from '../../kit/EmptyState';
 import { dotted } from '../../kit/formats';
 import { HelpButton } from '../../kit/help/HelpButton';
-import { useReport } from '../../kit/useReport';
+import { useQueue } from '../../kit/useQueue';
 import { useWrite } from '../../kit/useWrite';
 import { useOpenRow } from '../../shell/sentCase';
 import { FactCard } from '../FactCard';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
 import { fmtDateOnly, fmtDT } from '../wording';
-import { Documents, handleLine, RequestRow, STATUS_CHIPS, type StatusFilter, statusTone } from './requestParts';
+import { handleLine, RequestRow, STATUS_CHIPS, type StatusFilter, statusTone } from './requestParts';
 
 const nameOf = (row: Level2Row) => row.user_full_name || row.name_from_l1 || 'Unknown';
 const startOf = (day: Date) => new Date(new Date(day).setHours(0, 0, 0, 0));
@@ -39,9 +40,13 @@ export function VerificationTab() {
   const [opened, setOpened] = useOpenRow<Level2Row>(
     async (id) => (await adminListLevel2RequestsV2({ search: id, limit: 1 })).rows[0],
   );
-  const list = useReport([status, search, fromDate?.getTime(), toDate?.getTime()], () =>
-    adminListLevel2RequestsV2({ status, fromDate, toDate, search: search || null, newestFirst: true }),
-  );
+  const [total, setTotal] = useState(0);
+  const list = useQueue([status, search, fromDate?.getTime(), toDate?.getTime()], async (part) => {
+    const newestFirst = status !== 'PENDING';
+    const found = await adminListLevel2RequestsV2({ status, fromDate, toDate, search, newestFirst, ...part });
+    setTotal(found.total);
+    return found.rows;
+  });
   const header = (
     <>
       <Row gap={S.md}>
@@ -76,16 +81,14 @@ export function VerificationTab() {
         )}
       </Row>
       <SearchField placeholder="Search handle / name / pincode" onSearch={setSearch} />
-      {list.item && (
-        <AdminText look="meta">{`${list.item.rows.length} of ${plural(list.item.total, 'request')}`}</AdminText>
-      )}
+      {list.item && <AdminText look="meta">{`${list.item.length} of ${plural(total, 'request')}`}</AdminText>}
     </>
   );
   return (
     <>
       <ReviewList
         of={list}
-        items={list.item?.rows}
+        items={list.item}
         header={header}
         failed="Could not load queue."
         empty={<EmptyState icon="shield-checkmark-outline" title="No requests in this filter." />}
@@ -148,7 +151,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         onCancel={() => setRejecting(false)}
         onConfirm={async (reason) => (await run(false, reason)) && setRejecting(false)}
       />
-      <Documents pictures={{ 'ID Doc': row.doc1_image_url, Selfie: row.selfie_image_url }} />
+      <Documents of={row} captions={{ doc1_image_url: 'ID Doc', selfie_image_url: 'Selfie' }} />
       <FactCard
         title="Documents"
         rows={[

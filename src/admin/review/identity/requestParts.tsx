@@ -1,13 +1,9 @@
 import type { ReactNode } from 'react';
-import { Row, Stack } from '@/design/basics/Stack';
 import { CachedImage } from '@/design/media/CachedImage';
-import { S, type Tone } from '@/design/theme/admin';
-import { AdminText } from '../../kit/AdminText';
+import type { Tone } from '@/design/theme/admin';
 import { Card } from '../../kit/Card';
 import { IconTile } from '../../kit/IconTile';
-import { Thumbnail } from '../../kit/PictureViewer';
 import { RuledRow } from '../../kit/RuledList';
-import { useIsWide } from '../../kit/useIsWide';
 
 export const STATUS_CHIPS = [
   { value: 'PENDING', label: 'Pending' },
@@ -49,21 +45,3 @@ export const RequestRow = ({ handle, avatar, status, meta, onPress, children }: 
     {children}
   </Card>
 );
-
-/** The pictures of a request by their captions. Those that it lacks are left out. */
-export function Documents({ pictures }: { pictures: Record<string, string | null> }) {
-  // Two stand side by side, large enough to compare a face with its picture.
-  const side = useIsWide() ? 440 : 156;
-  return (
-    <Row wrap gap={S.md}>
-      {Object.entries(pictures).map(([label, uri]) =>
-        uri ? (
-          <Stack key={label} gap={S.xs}>
-            <Thumbnail whole uri={uri} label={label} side={side} />
-            <AdminText look="meta">{label}</AdminText>
-          </Stack>
-        ) : null,
-      )}
-    </Row>
-  );
-}

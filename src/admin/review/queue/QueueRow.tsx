@@ -5,7 +5,7 @@ import type { ModQueueItem } from '@/lib/api/admin/modQueue';
 import { AdminText } from '../../kit/AdminText';
 import { KindTag, SlaStripe, StatusPill } from '../../kit/adminStatus';
 import { Card } from '../../kit/Card';
-import { ageLabel } from '../../kit/formats';
+import { ageLabel, dotted } from '../../kit/formats';
 import { Press } from '../../kit/Press';
 import { useIsWide } from '../../kit/useIsWide';
 import { metaFor, slaFor } from '../queueKinds';
@@ -38,6 +38,7 @@ export function QueueRow({ item, isSelected, isSelecting, onToggle, onOpen }: Pr
   );
 }
 
+const aboutOf = ({ subtitle, poster_handle }: ModQueueItem) => dotted(subtitle, poster_handle && `@${poster_handle}`);
 const cityOf = (item: ModQueueItem) => item.city_name ?? 'All cities';
 
 function Stacked({ item }: { item: ModQueueItem }) {
@@ -54,7 +55,7 @@ function Stacked({ item }: { item: ModQueueItem }) {
       <AdminText look="rowTitle" lines={2}>
         {item.title}
       </AdminText>
-      {item.subtitle ? <AdminText lines={2}>{item.subtitle}</AdminText> : null}
+      {aboutOf(item) ? <AdminText lines={2}>{aboutOf(item)}</AdminText> : null}
       <Row wrap gap={S.sm}>
         <State item={item} />
       </Row>
@@ -74,7 +75,7 @@ function OneLine({ item }: { item: ModQueueItem }) {
         {item.title}
       </AdminText>
       <AdminText grow lines={2}>
-        {item.subtitle}
+        {aboutOf(item)}
       </AdminText>
       <Row gap={S.sm}>
         <State item={item} />

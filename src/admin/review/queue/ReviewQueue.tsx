@@ -4,6 +4,7 @@ import { AdminText } from '../../kit/AdminText';
 import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { EmptyState } from '../../kit/EmptyState';
 import { SelectionBar } from '../../kit/SelectionBar';
+import { useQueue } from '../../kit/useQueue';
 import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
 import type { PageProps } from '../../shell/pageProps';
@@ -17,6 +18,8 @@ import { QueueHeader, ResultBar, waitingIn } from './QueueHeader';
 import { QueueRow } from './QueueRow';
 
 const MOST_ITEMS = 200;
+/** By one person. */
+const MOST_BY_ONE = 1000;
 
 /** All that waits for a decision, oldest first. Places and events are decided here, the rest is handed off. */
 export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageProps) {
@@ -26,6 +29,15 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
   const [choice, setChoice] = useState({ ...start, kind: tool && KIND_META[tool] ? tool : 'ALL' });
   if (choice.facet !== facet) setChoice(start);
   const choose = (change: Partial<typeof choice>) => setChoice((before) => ({ ...before, ...change }));
+  // The rows of one kind are read on to its end. Badge, chips and totals stay those of the whole queue.
+  const { kind } = choice;
+  const ofKind = useQueue<ModQueueItem>(
+    [cityId, kind],
+    kind === 'ALL'
+      ? null
+      : async ({ limit = 0, offset }) => (await adminModQueue(cityId, limit, { kind, offset })).rows,
+    MOST_ITEMS,
+  );
   const [opened, setOpened] = useState<ModQueueItem | null>(null);
   const [pending, setPending] = useState<Confirmation | null>(null);
   const [result, setResult] = useState<{ text: string; isFailure: boolean } | null>(null);
@@ -46,23 +58,34 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
     setResult({ text: failures || doneText(confirmation), isFailure: failures !== '' });
   });
 
+  /** Whoever posts spam posts much of it, also beyond the rows that were read. */
+  const allBy = useWrite(async ({ posted_by, poster_handle }: ModQueueItem) => {
+    const { rows } = await adminModQueue(cityId, MOST_BY_ONE, {
+      kind: kind === 'ALL' ? null : kind,
+      posterId: posted_by,
+    });
+    setPending(confirmBulk(rows, 'reject', poster_handle));
+  });
+
   const ofFacet = kindsForFacet(facet);
   const isOfFacet = (kind: string) => !ofFacet || ofFacet.includes(kind);
   const items = (queue.item?.rows ?? []).filter((item) => isOfFacet(item.kind));
   // Also those of which no item is among the rows that were loaded.
   const counted = Object.keys(queue.item?.counts_by_kind ?? {}).filter(isOfFacet);
   const kinds = [...new Set([...items.map((item) => item.kind), ...counted])];
-  const shown = items.filter((item) => choice.kind === 'ALL' || item.kind === choice.kind);
-  const waiting = queue.item ? waitingIn(queue.item, choice.kind === 'ALL' ? kinds : [choice.kind]) : 0;
+  const list = kind === 'ALL' ? queue : ofKind;
+  const shown = kind === 'ALL' ? items : ofKind.items;
+  const waiting = queue.item ? waitingIn(queue.item, kind === 'ALL' ? kinds : [kind]) : 0;
   const isSelected = (item: ModQueueItem) => choice.keys.includes(keyOf(item));
   const selected = shown.filter(isSelected);
+  const poster = selected.length === 1 ? selected.find(({ poster_handle }) => poster_handle) : undefined;
   const toggle = (item: ModQueueItem) =>
     choose({
       keys: isSelected(item) ? choice.keys.filter((key) => key !== keyOf(item)) : [...choice.keys, keyOf(item)],
     });
   const unselect = () => choose({ keys: [] });
   const position = Math.min(choice.position, shown.length - 1);
-  const focused = view === 'focus' && !queue.error ? shown[position] : undefined;
+  const focused = view === 'focus' && !list.error ? shown[position] : undefined;
 
   const handlers: ItemHandlers = {
     onDecide: (item, action) => setPending(confirmSingle(item, action)),
@@ -75,7 +98,7 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
     <QueueHeader
       queue={queue.item}
       kinds={kinds}
-      kind={choice.kind}
+      kind={kind}
       view={view}
       onKind={(kind) => choose({ kind, keys: [] })}
       onView={(chosen) => {
@@ -95,19 +118,22 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
           total={shown.length}
           waiting={waiting}
           header={header}
-          onMove={(to) => choose({ position: to })}
+          onMove={(to) => {
+            choose({ position: to });
+            if (kind !== 'ALL' && to === shown.length - 1) ofKind.loadMore();
+          }}
           onOpen={() => setOpened(focused)}
           {...handlers}
         />
       ) : (
         <ReviewList
-          of={queue}
+          of={list}
           items={shown}
           keyOf={keyOf}
           header={header}
           failed="Queue unavailable"
           footer={
-            waiting > shown.length && shown.length > 0 ? (
+            kind === 'ALL' && waiting > shown.length && shown.length > 0 ? (
               <AdminText look="meta" align="center">
                 {`${shown.length} are shown. The other ${waiting - shown.length} come up as you decide.`}
               </AdminText>
@@ -128,6 +154,7 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
       <SelectionBar
         count={selected.length}
         onClear={unselect}
+        more={poster && { label: `All by @${poster.poster_handle}`, onPress: () => allBy.run(poster) }}
         actions={
           selected.some((item) => isDecidable(item.kind))
             ? [

@@ -41,14 +41,14 @@ export function confirmSingle(item: ModQueueItem, action: Verdict): Confirmation
   return { action, items: [item], words };
 }
 
-export function confirmBulk(selected: ModQueueItem[], action: Verdict): Confirmation {
+export function confirmBulk(selected: ModQueueItem[], action: Verdict, poster?: string | null): Confirmation {
   const items = selected.filter(({ kind }) => isDecidable(kind));
   const skipped = selected.length - items.length;
   const isApproval = action === 'approve';
   const verb = isApproval ? 'Approve' : 'Reject';
   const words: Confirmation['words'] = {
     ...kickerOf(isApproval),
-    title: `${verb} ${plural(items.length, 'item')}?`,
+    title: `${verb} ${plural(items.length, 'item')}${poster ? ` by @${poster}` : ''}?`,
     body: `Each item is ${isApproval ? 'approved' : 'taken down'} one at a time with the reason below.`,
     consequences: [
       `${plural(items.length, 'item')} will be actioned; the same reason is recorded on each.`,

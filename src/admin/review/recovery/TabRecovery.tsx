@@ -24,7 +24,7 @@ export function TabRecovery() {
   const [status, setStatus] = useState('pending');
   const [deciding, setDeciding] = useState<Deciding | null>(null);
   const [isFiling, setFiling] = useState(false);
-  const list = useCaseList([status], (id) => adminListRecoveryRequests({ status, limit: 100, id }));
+  const list = useCaseList([status], (part) => adminListRecoveryRequests({ status, ...part }));
   return (
     <>
       <ReviewList

@@ -14,14 +14,14 @@ import { confirm } from '../../kit/dialogs';
 import { EmptyState } from '../../kit/EmptyState';
 import { RuledList } from '../../kit/RuledList';
 import { Sheet } from '../../kit/Sheet';
-import { useReport } from '../../kit/useReport';
 import { useWrite } from '../../kit/useWrite';
-import { caseFirst } from '../../shell/caseFirst';
-import { useSentCase } from '../../shell/sentCase';
+import { useCaseList } from '../../shell/sentCase';
 import { SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
 import { PostCard } from './PostCard';
 import { ProfileSheet, ReachSheet, RemoveSheet } from './postSheets';
+
+type Totals = { counts: Record<string, number>; cities: { city_id: string; n: number }[] };
 
 const RELOAD_MS = 30_000;
 const TYPING_MS = 250;
@@ -38,13 +38,12 @@ export function SocialPostsTab() {
   const [removing, setRemoving] = useState<SocialAdminPostRow | null>(null);
   const [reachOf, setReachOf] = useState<string | null>(null);
   const [userId, setUserId] = useState<string | null>(null);
-  const filter = { cityId, status, postKind, anonOnly, search: useSettled(typed, TYPING_MS), limit: 200 };
-  const caseId = useSentCase()?.id;
-  const list = useReport([filter, caseId], async () => {
-    const found = orThrow(await adminListSocialPosts(filter));
-    const read = async (id?: string) =>
-      id ? orThrow(await adminListSocialPosts({ search: id, limit: 1 })).posts : found.posts;
-    return { ...found, posts: await caseFirst(caseId, read) };
+  const filter = { cityId, status, postKind, anonOnly, search: useSettled(typed, TYPING_MS) };
+  const [{ counts, cities }, setTotals] = useState<Totals>({ counts: {}, cities: [] });
+  const list = useCaseList(filter, async ({ id, ...part }) => {
+    const found = orThrow(await adminListSocialPosts(id ? { search: id, limit: 1 } : { ...filter, ...part }));
+    if (!id) setTotals(found);
+    return found.posts;
   });
   const reload = useRef(list.reload);
   reload.current = list.reload;
@@ -66,7 +65,7 @@ export function SocialPostsTab() {
     { title: 'Error', failed: 'Try again.' },
   );
 
-  const { posts = [], counts = {}, cities = [] } = list.item ?? {};
+  const posts = list.item ?? [];
   const countOf = (key: string) =>
     key === 'all' ? Object.values(counts).reduce((sum, count) => sum + count, 0) : counts[key];
   const statuses = [...new Set(['all', 'active', 'removed', ...Object.keys(counts)])];

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Row } from '@/design/basics/Stack';
 import { C, S } from '@/design/theme/admin';
-import { fetchTickets, onTicketChange, type SupportTicket } from '@/lib/api/admin/supportTickets';
+import { fetchTickets, onTicketChange, SUPPORT_PAGE_SIZE, type SupportTicket } from '@/lib/api/admin/supportTickets';
 import { SHARE_BASE_URL } from '@/lib/settings';
 import { formatAge } from '@/lib/values/ages';
 import { AdminText } from '../../kit/AdminText';
@@ -12,7 +12,7 @@ import { CitySheet } from '../../kit/CitySheet';
 import { EmptyState } from '../../kit/EmptyState';
 import { dotted } from '../../kit/formats';
 import { ONE_LINE, useIsWide } from '../../kit/useIsWide';
-import { useReport } from '../../kit/useReport';
+import { countOf, useQueue } from '../../kit/useQueue';
 import { useOpenRow } from '../../shell/sentCase';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
@@ -37,12 +37,16 @@ export function TabSupport() {
   const [isPickingCity, setPickingCity] = useState(false);
   const [opened, setOpened] = useOpenRow<SupportTicket>(async (id) => (await fetchTickets({ search: id }))[0]);
   const asked = { status, search, cityId: city?.id, fromDate: ymd(from), toDate: ymd(to) };
-  const list = useReport(asked, () => fetchTickets(asked));
+  const list = useQueue(asked, (part) => fetchTickets({ ...asked, ...part }), SUPPORT_PAGE_SIZE);
   const reload = useRef(list.reload);
   reload.current = list.reload;
   useEffect(() => onTicketChange(() => reload.current()), []);
 
-  const countOf = (key: string) => list.item?.filter((ticket) => key === 'all' || ticket.status === key).length;
+  /** Of another status than the chosen one nothing was read. */
+  function countOfStatus(key: string) {
+    const found = list.item?.filter((ticket) => key === 'all' || ticket.status === key) ?? [];
+    return found.length > 0 ? countOf(list, found) : undefined;
+  }
   const header = (
     <>
       <AdminText heading look="cardTitle">
@@ -57,7 +61,7 @@ export function TabSupport() {
       <ChoiceChips
         bleed
         value={status}
-        options={SUPPORT_FILTERS.map((filter) => ({ ...filter, count: countOf(filter.value) }))}
+        options={SUPPORT_FILTERS.map((filter) => ({ ...filter, count: countOfStatus(filter.value) }))}
         onChange={(chosen) => narrow({ status: chosen })}
       />
       <Row wrap gap={S.sm}>

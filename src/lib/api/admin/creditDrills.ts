@@ -1,4 +1,5 @@
 import { rpc } from '../../rpc';
+import { idsBeginningWith } from '../../values/idsBeginningWith';
 import { dataOf } from '../result';
 
 // All amounts are whole credits, whatever the fields are called.
@@ -37,21 +38,31 @@ export type TxWindowPage = {
 
 /** Days by India's clock, as "2025-03-05". Both belong to the range. */
 export type DayRange = { first: string; last: string };
-export type TxFilter = { range: DayRange; cityId: string | null; type: string | null };
+export type TxFilter = {
+  range: DayRange;
+  cityId: string | null;
+  type: string | null;
+  /** As people read it at a payment, such as NV-B91A0A2C. It is looked for on all days and in all cities. */
+  reference?: string;
+};
 
-export const adminTxListWindow = (direction: string, { range, cityId, type }: TxFilter, page: number) =>
-  dataOf(
-    rpc('admin_tx_list_window', {
-      p_direction: direction,
-      p_window: 'day',
-      p_city_id: cityId,
-      p_tx_type: type,
-      p_limit: TX_PAGE_SIZE,
-      p_offset: page * TX_PAGE_SIZE,
-      p_from: new Date(`${range.first}T00:00:00+05:30`).toISOString(),
-      p_to: new Date(`${range.last}T23:59:59.999+05:30`).toISOString(),
-    }),
-  );
+const NO_MOVES: TxWindowPage = { rows: [], by_kind: [], by_city: [], total_amount_paise: 0, total_count: 0 };
+
+export async function adminTxListWindow(direction: string, filter: TxFilter, page: number) {
+  const { range, cityId, type, reference } = filter;
+  const ids = reference ? idsBeginningWith(reference.replace(/^\s*(NV-?)?|\s/gi, '')) : null;
+  if (reference && !ids) return NO_MOVES;
+  const chosen = ids
+    ? { p_from: '-infinity', p_lowest_id: ids.lowest, p_highest_id: ids.highest }
+    : {
+        p_city_id: cityId,
+        p_tx_type: type,
+        p_from: new Date(`${range.first}T00:00:00+05:30`).toISOString(),
+        p_to: new Date(`${range.last}T23:59:59.999+05:30`).toISOString(),
+      };
+  const part = { p_window: 'day', p_limit: TX_PAGE_SIZE, p_offset: page * TX_PAGE_SIZE };
+  return dataOf(rpc('admin_tx_list_window', { p_direction: direction, ...part, ...chosen }));
+}
 
 export type TopUser = {
   user_id: string;

@@ -1,25 +1,33 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { chunk } from '../../values/chunk';
 import { handoverPhotosOf } from '../rentals/handoverPhotos';
 import { dataOf } from '../result';
 
-export const DISPUTE_PAGE_SIZE = 20;
 export const SHORTEST_NOTE = 10;
 
 export type AdminDispute = Awaited<ReturnType<typeof adminFetchDisputes>>[number];
 
-/** Of rentals and the marketplace, the newest first, in pages from 0. Names, votes and photos are missing where their read fails. */
-export async function adminFetchDisputes({ statusFilter = 'all', pageNum = 0 } = {}) {
+/**
+ * Of rentals and the marketplace. What waits comes first, the oldest on top; then what was decided last. Names, votes and
+ * photos are missing where their read fails.
+ */
+export async function adminFetchDisputes({ statusFilter = 'all', limit = 20, offset = 0 } = {}) {
   const all = supabase.from('all_disputes').select('id');
   const statuses = statusFilter === 'open' ? ['open', 'under_review'] : [statusFilter];
-  const first = pageNum * DISPUTE_PAGE_SIZE;
-  const page = await dataOf(
+  const found = await dataOf(
     (statusFilter === 'all' ? all : all.in('status', statuses))
-      .order('created_at', { ascending: false })
+      .order('resolved_at', { ascending: false, nullsFirst: true })
+      .order('created_at')
       .order('id')
-      .range(first, first + DISPUTE_PAGE_SIZE - 1),
+      .range(offset, offset + limit - 1),
   );
-  return disputesOf(page.flatMap(({ id }) => id ?? []));
+  // Their ids stand in the address of each read below, which has a longest length.
+  const parts = chunk(
+    found.flatMap(({ id }) => id ?? []),
+    100,
+  );
+  return (await Promise.all(parts.map(disputesOf))).flat();
 }
 
 export const adminFetchDispute = async (id: string) => (await disputesOf([id]))[0];

@@ -61,13 +61,15 @@ export const adminEventPenalize = ({ eventId, ...penalty }: Penalty & { eventId:
 
 export const adminGetEventStats = (cityId: string) => dataOf(rpc('admin_event_stats', { p_city_id: cityId }));
 
-export async function adminListFlaggedEvents({ cityId, limit = 50 }: CityList = {}) {
+/** Who waits longest comes first. */
+export async function adminListFlaggedEvents({ cityId, limit = 50, offset = 0 }: CityList & { offset?: number } = {}) {
   const flagged = supabase
     .from('events')
     .select<'*', EventRow>('*')
     .match({ is_flagged: true, ...inCity(cityId) })
-    .order('created_at', { ascending: false })
-    .limit(limit);
+    .order('created_at')
+    .order('id')
+    .range(offset, offset + limit - 1);
   return normalizeEvents(await dataOf(flagged));
 }
 

@@ -5,6 +5,7 @@ import { rpc } from '../../rpc';
 import { jobsError } from '../jobs/JobsError';
 import { forgetCategoryOverrides } from '../jobs/overrides';
 import type { Maybe } from '../jobs/values';
+import type { QueuePart } from '../queuePart';
 import { dataOf, safeErr } from '../result';
 
 export type TaxonomyStatus = Partial<Replies['job_v3_taxonomy_status']> & { error?: string };
@@ -87,9 +88,9 @@ export const v3PromoteCategoryRequest = (requestId: string) =>
     ),
   );
 
-export const v3ReviewQueue = (cityId: string | null = null, limit = 50, id?: string) =>
+export const v3ReviewQueue = (cityId: string | null = null, { limit = 50, offset = 0, id }: QueuePart = {}) =>
   dataOf(
-    rpc('job_v3_review_queue', { p_city_id: cityId, p_limit: limit, p_id: id }),
+    rpc('job_v3_review_queue', { p_city_id: cityId, p_limit: limit, p_offset: offset, p_id: id }),
     jobsError('Could not load the review queue'),
   );
 

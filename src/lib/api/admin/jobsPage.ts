@@ -3,6 +3,7 @@ import { supabase } from '../../supabase';
 import type { JobCategoryRow } from '../jobs/categoryRequests';
 import { jobsError } from '../jobs/JobsError';
 import { forgetCategoryOverrides } from '../jobs/overrides';
+import type { QueuePart } from '../queuePart';
 import { dataOf } from '../result';
 import { v2AdminUnlockTotals } from './jobListings';
 
@@ -56,14 +57,16 @@ export async function changeJobCategory(id: string, change: Partial<Pick<JobCate
   await forgetCategoryOverrides();
 }
 
-export const listPendingWorkerDocuments = (id?: string) =>
+/** Who waits longest comes first. */
+export const listPendingWorkerDocuments = ({ limit = 50, offset = 0, id }: QueuePart = {}) =>
   dataOf(
     supabase
       .from('job_worker_documents')
       .select('*')
       .match({ status: 'pending_review', ...(id && { id }) })
       .order('created_at')
-      .limit(50),
+      .order('id')
+      .range(offset, offset + limit - 1),
     jobsError('Failed to load documents'),
   );
 

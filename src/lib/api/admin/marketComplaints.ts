@@ -4,20 +4,23 @@ import { supabase } from '../../supabase';
 import { fail, marketError } from '../market/errors';
 import { dataOf } from '../result';
 
-type Filter = { status?: string | null; limit?: number };
+type Filter = { status?: string | null; limit?: number; offset?: number };
 const NEWEST_FIRST = { ascending: false };
 const ofStatus = (status: Filter['status']) => (status && status !== 'all' ? { status } : {});
 
 export type MarketDispute = Tables<'marketplace_disputes'>;
 
-export const adminListAllDisputes = ({ status, limit = 50 }: Filter = {}) =>
+/** What waits comes first, the oldest on top; then what was decided last. */
+export const adminListAllDisputes = ({ status, limit = 50, offset = 0 }: Filter = {}) =>
   dataOf(
     supabase
       .from('marketplace_disputes')
       .select('*, marketplace_offers(id, listing_id, buyer_id, seller_id, offered_price_inr, final_price_inr, status)')
       .match(ofStatus(status))
-      .order('created_at', NEWEST_FIRST)
-      .limit(limit),
+      .order('resolved_at', { ascending: false, nullsFirst: true })
+      .order('created_at')
+      .order('id')
+      .range(offset, offset + limit - 1),
     marketError('Failed to load disputes'),
   );
 
@@ -40,15 +43,16 @@ type ReportWithListing = Report & { created_at: string; marketplace_listings: Re
 const DECIDABLE = ['active', 'paused', 'sold_out'];
 
 /** Nobody decides about a listing that its seller has taken back, so its reports wait for nothing. */
-export function adminListAllReports({ status = 'pending', limit = 50 }: Filter = {}) {
+export function adminListAllReports({ status = 'pending', limit = 50, offset = 0 }: Filter = {}) {
   const reports = supabase
     .from('marketplace_reports')
     .select<string, ReportWithListing>('*, marketplace_listings!inner(title, seller_id)')
     .match(ofStatus(status));
   return dataOf(
     (status === 'pending' ? reports.in('marketplace_listings.status', DECIDABLE) : reports)
-      .order('created_at', NEWEST_FIRST)
-      .limit(limit),
+      .order('created_at', { ascending: status === 'pending' })
+      .order('id')
+      .range(offset, offset + limit - 1),
     marketError('Failed to load reports'),
   );
 }

@@ -1,5 +1,6 @@
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import { idsBeginningWith } from '../../values/idsBeginningWith';
 import { fail, marketError, textOrNull } from '../market/errors';
 import type { Listing } from '../market/types';
 import { dataOf } from '../result';
@@ -91,18 +92,7 @@ export async function adminSearchMarketplace(search: Search & Paging = {}) {
   return { rows, total: rows[0]?.totalCount ?? 0 };
 }
 
-/** The lowest and the highest id that begin with these characters. Null where no id can. */
-function idsBeginningWith(typed: string) {
-  const complete = (pattern: string) => typed.toLowerCase() + pattern.slice(typed.length);
-  const lowest = complete('00000000-0000-0000-0000-000000000000');
-  const isId = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/.test(lowest);
-  return isId ? { lowest, highest: complete('ffffffff-ffff-ffff-ffff-ffffffffffff') } : null;
-}
-
-export type ListingFilters = Given<'id' | 'status' | 'cityId' | 'categoryId' | 'sellerId' | 'q'> & {
-  /** Only those that are reported, flagged or wait for their review. */
-  needsReview?: boolean;
-};
+export type ListingFilters = Given<'status' | 'cityId' | 'categoryId' | 'sellerId' | 'q'>;
 
 /** Newest first. `sellerId` may be the beginning of an id. */
 export async function adminListAllListings(filters: ListingFilters & Paging = {}) {
@@ -110,15 +100,10 @@ export async function adminListAllListings(filters: ListingFilters & Paging = {}
   const limit = Math.min(Math.max(filters.limit || 100, 1), 500);
   const [seller, words] = [textOrNull(filters.sellerId), textOrNull(filters.q)];
   let query = supabase.from('marketplace_listings').select<'*', Listing>('*');
-  if (filters.id) query = query.eq('id', filters.id);
   if (status && status !== 'all') query = query.eq('status', status === 'sold' ? 'sold_out' : status);
   if (cityId) query = query.eq('city_id', cityId);
   if (categoryId) query = query.eq('category_id', categoryId);
   if (words) query = query.ilike('title', `%${words.replace(/[\\%_]/g, '\\$&')}%`);
-  if (filters.needsReview)
-    query = query
-      .in('status', ['active', 'paused', 'sold_out'])
-      .or('report_count.gt.0,moderation_status.in.(flagged,pending_review)');
   if (seller) {
     const ids = idsBeginningWith(seller);
     if (!ids) return [];
@@ -127,6 +112,18 @@ export async function adminListAllListings(filters: ListingFilters & Paging = {}
   const newest = query.order('created_at', { ascending: false }).order('id');
   return dataOf(newest.range(offset, offset + limit - 1), marketError('Failed to load listings'));
 }
+
+/** Those that are reported, flagged or new. Who waits longest comes first. */
+export const adminListFlaggedListings = ({
+  id,
+  cityId,
+  limit = 100,
+  offset = 0,
+}: Given<'id' | 'cityId'> & Paging = {}) =>
+  dataOf(
+    rpc('admin_marketplace_flagged', { p_city_id: cityId ?? null, p_id: id ?? null, p_limit: limit, p_offset: offset }),
+    marketError('Failed to load listings'),
+  );
 
 export async function adminGetListingContact({ listingId }: Given<'listingId'>) {
   if (!listingId) return { phone: null, whatsapp: null };

@@ -16,6 +16,9 @@ export type ModQueueItem = {
   created_at: string;
   primary_action: string | null;
   secondary_action: string | null;
+  /** Of places and events. */
+  posted_by: string | null;
+  poster_handle: string | null;
 };
 
 /** How many have waited for two days, and for one. */
@@ -33,5 +36,15 @@ export type ModQueueRow = {
   rows: ModQueueItem[];
 };
 
-export const adminModQueue = (cityId: string | null, limit: number) =>
-  dataOf(rpc('admin_mod_queue', { p_kind: null, p_city_id: cityId, p_limit: limit }));
+type Part = { kind?: string | null; offset?: number; posterId?: string | null };
+
+export const adminModQueue = (cityId: string | null, limit: number, { kind, offset, posterId }: Part = {}) =>
+  dataOf(
+    rpc('admin_mod_queue', {
+      p_kind: kind ?? null,
+      p_city_id: cityId,
+      p_limit: limit,
+      p_offset: offset ?? 0,
+      p_poster_id: posterId ?? null,
+    }),
+  );

@@ -1,12 +1,14 @@
 import { afterAll, afterEach, expect, test } from 'vitest';
 import { PASSWORD } from '../../../../backend/local/testing';
 import { appBackend } from '../../testing';
+import { shortRef } from '../../values/shortRef';
 
 const backend = await appBackend();
 const { adminAdjustSystemWallet, adminGrantCreditsToUser } = await import('./wallets');
 const { adminCreateCreditsCoupon, adminDeleteCreditsCoupon, adminListCreditsCoupons } = await import('./coupons');
 const { circulationReport, financeReport } = await import('./creditEconomy');
 const { adminSetConfig } = await import('./config');
+const { adminTxListWindow } = await import('./creditDrills');
 const withdrawals = await import('../inrWithdraw');
 const { supabase } = await import('../../supabase');
 await supabase.auth.signInWithPassword({ email: 'admin@nuvato.test', password: PASSWORD });
@@ -48,6 +50,20 @@ test.each([
   ['WITHDRAW_HOLD_MONEY', 'debit', 1, 'held for open withdrawals'],
 ])('an adjustment of %s by "%s" %d is refused', async (systemKey, action, amount, words) => {
   await expect(adminAdjustSystemWallet({ systemKey, action, amount })).rejects.toMatchObject(saying(words));
+});
+
+test('a payment is found by its reference, as people read it, whatever days, city and type are chosen', async () => {
+  const { rows: payments } = await backend.db.query('select id from wallet_transactions order by created_at limit 1');
+  const id = String(payments[0]?.id);
+  const search = async (reference: string) => {
+    const range = { first: '2020-01-01', last: '2020-01-02' };
+    const { rows } = await adminTxListWindow('every', { range, cityId: 'agra', type: 'fee', reference }, 0);
+    return rows.map(({ tx_id }) => tx_id);
+  };
+  const reference = shortRef(id);
+  for (const typed of [reference, ` ${reference.toLowerCase()} `, reference.slice(3), id])
+    expect(await search(typed)).toEqual([id]);
+  expect(await search('NV-1042 please')).toEqual([]);
 });
 
 test('a grant sent twice pays and tells once, and the ledger counts it as minted', async () => {

@@ -83,14 +83,18 @@ export const adminGetNewsPost = (postId: string) => dataOf(adminPosts().eq('id',
 export type NewsPostAdminRow = NonNullable<Awaited<ReturnType<typeof adminGetNewsPost>>>;
 export type NewsPostFilter = 'flagged' | 'recent' | 'removed';
 
-/** The newest 40 of all cities. */
-export async function adminListNewsPosts(filter: NewsPostFilter): Promise<NewsPostAdminRow[]> {
+/** Of all cities. What waits comes oldest first, all else newest first. */
+export async function adminListNewsPosts(
+  filter: NewsPostFilter,
+  { limit = 40, offset = 0 } = {},
+): Promise<NewsPostAdminRow[]> {
   const posts = {
     flagged: adminPosts().in('moderation_status', ['flagged', 'escalated', 'under_review']).is('deleted_at', null),
     recent: adminPosts().eq('status', 'active').is('deleted_at', null),
     removed: adminPosts().eq('status', 'removed'),
   }[filter];
-  return dataOf(posts.order('created_at', { ascending: false }).order('id').limit(40));
+  const inOrder = posts.order('created_at', { ascending: filter === 'flagged' }).order('id');
+  return dataOf(inOrder.range(offset, offset + limit - 1));
 }
 
 export async function adminCountNews() {

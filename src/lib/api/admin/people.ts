@@ -61,6 +61,12 @@ export const adminSetUserFlags = (change: { userId: string; isBanned?: boolean; 
     }),
   );
 
+/** Places and events that somebody has added for the city, and one of them. */
+export type PostsLeftUp = { count: number } & Record<'module' | 'item_id', Text>;
+
+/** A ban leaves them where they are. */
+export const adminPostsLeftUp = (userId: string) => dataOf(rpc('admin_posts_left_up', { p_user_id: userId }));
+
 export const adminFreezeUserWallets = (change: { userId: string; isFrozen?: boolean; reason?: Text }) =>
   dataOf(
     rpc('admin_freeze_user_wallets', {

@@ -66,15 +66,15 @@ export async function adminSearchPlaces(search: Search) {
 export const adminPlacePenalize = ({ placeId, ...penalty }: Penalty & { placeId: string }) =>
   dataOf(rpc('admin_discover_penalize', { p_place_id: placeId, ...penaltyParams(penalty) }));
 
-type Page = { cityId?: Id; page?: number; pageSize?: number };
+type Part = { cityId?: Id; limit?: number; offset?: number };
 
-export async function adminListFlaggedPlaces({ cityId, page = 1, pageSize = 20 }: Page = {}) {
+export async function adminListFlaggedPlaces({ cityId, limit = 20, offset = 0 }: Part = {}) {
   const places = normalizePlaces(
     await dataOf(
       rpc('admin_discover_list_flagged_places', {
         p_city_id: cityId || null,
-        p_limit: Math.min(pageSize, 100),
-        p_offset: (page - 1) * pageSize,
+        p_limit: limit,
+        p_offset: offset,
       }),
     ),
   );

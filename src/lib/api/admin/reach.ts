@@ -23,6 +23,8 @@ export type Reach = {
   people: number;
   /** Those of the module that can be found now. */
   posts: number;
+  /** Those for which a rule holds in place of the price that changes. */
+  under_rules: number;
 };
 
 const oneOf = (id: string | null | undefined) => (id === '*' || id === 'all' ? null : (id ?? null));

@@ -2,6 +2,7 @@ import '@/design/texts/rentals/refusals';
 import type { Database } from '../../database';
 import { rpc } from '../../rpc';
 import { supabase } from '../../supabase';
+import type { QueuePart } from '../queuePart';
 import { dataOf } from '../result';
 
 type Texts<Key extends string> = Record<Key, string>;
@@ -16,12 +17,15 @@ export type FraudSignal = Texts<'id' | 'signal_kind' | 'status'> &
 export type ChatReport = Texts<'id' | 'status' | 'reason_code' | 'chat_kind' | 'created_at'> &
   MaybeTexts<'reason_text' | 'city_id' | 'category' | 'subcategory' | 'request_id' | 'message_id'>;
 export type ReportSummary = MaybeTexts<'status' | 'city_id' | 'category'> &
-  Record<'report_count' | 'open_count', number>;
+  Record<'report_count' | 'open_count' | 'recent_count', number>;
 type AuditEntry = Texts<'action' | 'ts'> &
   MaybeTexts<'actor_id' | 'entity_type' | 'entity_id'> & { id: number; meta: object };
 
 const FAILED = 'Check admin permissions.';
 const NEWEST = { ascending: false };
+/** What waits comes oldest first, all else newest first. */
+const WAITING = ['open', 'reviewing', 'escalated'];
+const inOrder = (status: string) => ({ ascending: WAITING.includes(status) });
 /** The filters that are set, and not on "all". */
 const chosen = (filters: Record<string, string | undefined>) =>
   Object.fromEntries(Object.entries(filters).filter(([, value]) => value && value !== 'all'));
@@ -33,14 +37,15 @@ export const runRentalJob = (job: string) => dataOf(rpc('admin_run_rental_job', 
 /** How many signals and reports aren't in the lists below, as they concern this admin. */
 export const loadOwnMatters = () => dataOf(rpc('admin_rental_own_matters'));
 
-export const loadSignals = (status: string, id?: string) =>
+export const loadSignals = (status: string, { limit = 200, offset = 0, id }: QueuePart = {}) =>
   dataOf(
     supabase
       .from('v_rental_signals_admin_queue')
       .select<'*', FraudSignal>('*')
       .match(chosen({ status, id }))
-      .order('created_at', NEWEST)
-      .limit(200),
+      .order('created_at', inOrder(status))
+      .order('id')
+      .range(offset, offset + limit - 1),
     FAILED,
   );
 
@@ -95,14 +100,18 @@ export const loadAudit = (action: string) =>
     FAILED,
   );
 
-export const loadReports = (filters: Texts<'status' | 'city_id' | 'category'> & { id?: string }) =>
+export const loadReports = (
+  filters: Texts<'status' | 'city_id' | 'category'>,
+  { limit = 200, offset = 0, id }: QueuePart = {},
+) =>
   dataOf(
     supabase
       .from('rental_chat_reports')
       .select<'*', ChatReport>('*')
-      .match(chosen(filters))
-      .order('created_at', NEWEST)
-      .limit(200),
+      .match(chosen({ ...filters, id }))
+      .order('created_at', inOrder(filters.status))
+      .order('id')
+      .range(offset, offset + limit - 1),
     FAILED,
   );
 

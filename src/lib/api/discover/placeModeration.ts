@@ -10,7 +10,7 @@ type Queue = { cityId?: Id; page?: number; pageSize?: number; offset?: number; s
 const queuePage = ({ cityId, page = 1, pageSize = 20, offset, status = 'pending' }: Queue) => ({
   p_city_id: cityId || null,
   p_status: status || null,
-  p_limit: Math.min(pageSize, 100),
+  p_limit: pageSize,
   p_offset: offset ?? (page - 1) * pageSize,
 });
 

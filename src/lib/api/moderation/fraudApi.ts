@@ -28,6 +28,8 @@ export type FraudCaseRow = {
   summary: { frozen?: number; listings_pulled?: number; cp_involved?: number; money_involved_paise?: number };
 };
 export type FraudCaseMember = FraudScoreRow & {
+  /** By this case, whose end then brings nothing of theirs back. */
+  is_banned_here: boolean;
   role: 'poster' | 'reviewer' | 'both';
   frozen: boolean;
   link_score: number;

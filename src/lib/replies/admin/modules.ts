@@ -8,6 +8,7 @@ import type { PricingGridRow } from '../../api/admin/rentalCategories';
 import type { RentalSearchRow } from '../../api/admin/rentalListings';
 import type { PlaceRow, PlaceStatus } from '../../api/discover/placeRecords';
 import type { EventRow } from '../../api/events/eventRecords';
+import type { Listing } from '../../api/market/types';
 import type { Reply } from '../reply';
 
 /** Beside what a search has found. Without an account the poster's fields are null. */
@@ -60,6 +61,7 @@ export interface ModulesReplies {
   admin_marketplace_listing_business_summary: ListingBusinessSummary;
   admin_marketplace_moderate: Reply;
   admin_marketplace_penalize: Reply<PenaltyResult>;
+  admin_marketplace_flagged: Listing[];
   admin_marketplace_search: MarketSearchRow[];
   admin_moderate_discover: Reply<{ new_status: PlaceStatus }>;
   /** `tr_delta` is what the author's trust rank has really changed by. */

@@ -1,4 +1,4 @@
-import type { DirectoryUserRow } from '../../api/admin/people';
+import type { DirectoryUserRow, PostsLeftUp } from '../../api/admin/people';
 import type { CohortMatrix, TopUser } from '../../api/admin/peopleInsights';
 import type { UserList, UsersByCity } from '../../api/admin/peopleLists';
 import type {
@@ -72,6 +72,7 @@ export interface PeopleReplies {
   admin_quiz_overview: QuizOverview;
   admin_quiz_question_stats: QuizQuestionStat[];
   admin_quiz_segment_matrix: QuizSegmentCell[];
+  admin_posts_left_up: PostsLeftUp;
   admin_quiz_update_config: Reply;
   admin_search_users: Reply<{ total: number; users: DirectoryUserRow[] }>;
   admin_set_user_flags: Reply;

@@ -21,7 +21,7 @@ export function useListingSearch<Row extends { id: string }>(listings: Listings<
   const [values, setValues] = useState(defaults);
   const [asked, setAsked] = useState({ ...defaults, round: 0 });
 
-  async function load(page: number) {
+  async function loadRows(offset: number, limit: number) {
     const { rows, total } = await listings.search({
       cityId,
       q: asked.q.trim() || null,
@@ -31,13 +31,16 @@ export function useListingSearch<Row extends { id: string }>(listings: Listings<
       status: asked.status,
       sort: asked.sort,
       ...dateRangeFor(listings.dates ?? POSTED, asked.date),
-      limit: LIVE_PAGE_SIZE,
-      offset: (page - 1) * LIVE_PAGE_SIZE,
+      limit,
+      offset,
     });
     // The total travels with the rows, so that an empty further page leaves it as it was.
     return rows.map((row) => ({ id: row.id, row, total }));
   }
-  const list = usePagedList([cityId, asked], cityId || !listings.needsCity ? { pageSize: LIVE_PAGE_SIZE, load } : null);
+  const list = usePagedList(
+    [cityId, asked],
+    cityId || !listings.needsCity ? { pageSize: LIVE_PAGE_SIZE, loadRows } : null,
+  );
   useAfterWrites(list.reload);
 
   function apply(change: Partial<Filters> = {}) {

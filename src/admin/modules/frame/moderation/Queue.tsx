@@ -1,26 +1,25 @@
-import { Children, createContext, type ReactNode, useContext } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Row, Stack } from '@/design/basics/Stack';
 import { C, R, S } from '@/design/theme/admin';
-import { AdminText, EmptyLine } from '../../../kit/AdminText';
+import { AdminText } from '../../../kit/AdminText';
 import { Button, type ButtonProps } from '../../../kit/Button';
 import { confirm, tell } from '../../../kit/dialogs';
+import { LoadedList } from '../../../kit/Loaded';
 import { OwnMatter, useIsOwn } from '../../../kit/ownMatters';
+import { withCount } from '../../../kit/useQueue';
 import { usePageWrite } from '../ModulePage';
 
-export const ReloadQueues = createContext<() => Promise<unknown>>(async () => {});
+type QueueProps<Row> = Pick<ComponentProps<typeof LoadedList<Row>>, 'of' | 'empty' | 'children'> & {
+  title: string;
+  /** What is counted, if it isn't the title's. */
+  unit?: string;
+};
 
-/** So many are read of each queue. */
-export const QUEUE_PAGE = 30;
-
-/** How many wait; "30+" where there can be more than were read. Reports are read one by one, and shown by what they are about. */
-export const countOf = (shown: readonly unknown[], read = shown) =>
-  read.length < QUEUE_PAGE ? `${shown.length}` : `${shown.length}+`;
-
-export function Queue({ heading, empty, children }: { heading: string; empty: string; children: ReactNode }) {
+export function Queue<Row>({ title, unit, ...list }: QueueProps<Row>) {
   return (
     <Stack gap={S.md}>
-      <AdminText look="bodyStrong">{heading}</AdminText>
-      {Children.count(children) > 0 ? children : <EmptyLine>{empty}</EmptyLine>}
+      <AdminText look="bodyStrong">{withCount(title, list.of, unit)}</AdminText>
+      <LoadedList {...list} />
     </Stack>
   );
 }
@@ -40,7 +39,7 @@ type ItemProps = {
   children: ReactNode;
 };
 
-/** One thing that waits, above the buttons that decide it. The queues are read again after a decision. */
+/** One thing that waits, above the buttons that decide it. */
 export function QueueItem({ decisions, concerns, children }: ItemProps) {
   const isOwn = useIsOwn(...concerns);
   return (
@@ -58,14 +57,7 @@ export function QueueItem({ decisions, concerns, children }: ItemProps) {
 }
 
 function DecisionButton({ decision }: { decision: Decision }) {
-  const reload = useContext(ReloadQueues);
-  const decide = usePageWrite(
-    async () => {
-      tell(...(await decision.run()));
-      await reload();
-    },
-    { title: decision.failed ?? 'Error' },
-  );
+  const decide = usePageWrite(async () => tell(...(await decision.run())), { title: decision.failed ?? 'Error' });
   return (
     <Button
       size="sm"

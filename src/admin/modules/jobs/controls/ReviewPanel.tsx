@@ -3,10 +3,10 @@ import { C, S } from '@/design/theme/admin';
 import { type JobReviewRow, v3ReclassifyCard, v3ReviewQueue } from '@/lib/api/admin/jobCatalogue';
 import { suggestPlacement } from '@/lib/jobs/taxonomySearch';
 import { showAlert } from '@/platform/alert';
-import { AdminText, EmptyLine } from '../../../kit/AdminText';
+import { AdminText } from '../../../kit/AdminText';
 import { KindTag } from '../../../kit/adminStatus';
 import { Button } from '../../../kit/Button';
-import { Loaded } from '../../../kit/Loaded';
+import { LoadedList } from '../../../kit/Loaded';
 import { OwnMatters, useWithoutOwn } from '../../../kit/ownMatters';
 import { useCaseList } from '../../../shell/sentCase';
 import { usePageWrite } from '../../frame/ModulePage';
@@ -15,29 +15,24 @@ import { Box, Hint } from '../Section';
 
 export function ReviewPanel({ cityId }: { cityId: string | null }) {
   const queue = useWithoutOwn(
-    useCaseList(['job review queue', cityId], (id) => v3ReviewQueue(cityId, 50, id)),
+    useCaseList(['job review queue', cityId], (part) => v3ReviewQueue(cityId, part)),
     ({ employer_id }) => employer_id,
   );
   return (
     <>
-      <OwnMatters count={queue.own} />
-      <Loaded of={queue}>
-        {(posts) =>
-          posts.length === 0 ? (
-            <EmptyLine>Nothing waiting. Flagged and free-text posts land here.</EmptyLine>
-          ) : (
-            <>
-              <Hint>
-                Posts land here when the scam scanner flags them, or when an employer typed their own job title instead
-                of picking one.
-              </Hint>
-              {posts.map((post) => (
-                <WaitingPost key={post.id} post={post} onFiled={queue.reload} />
-              ))}
-            </>
-          )
+      <OwnMatters count={queue.own} hasMore={queue.hasMore} />
+      <LoadedList
+        of={queue}
+        empty="Nothing waiting. Flagged and free-text posts land here."
+        intro={
+          <Hint>
+            Posts land here when the scam scanner flags them, or when an employer typed their own job title instead of
+            picking one.
+          </Hint>
         }
-      </Loaded>
+      >
+        {(post) => <WaitingPost key={post.id} post={post} onFiled={queue.reload} />}
+      </LoadedList>
     </>
   );
 }

@@ -9,8 +9,9 @@ import { FormField } from '../../../kit/FormField';
 import { Loaded } from '../../../kit/Loaded';
 import { SwitchRow } from '../../../kit/SwitchRow';
 import { useForm } from '../../../kit/useForm';
+import { withCount } from '../../../kit/useQueue';
 import { useReport } from '../../../kit/useReport';
-import { Box, Hint, LongList, Section, withCount } from '../Section';
+import { Box, Hint, LongList, Section } from '../Section';
 import { WriteButton } from '../WriteButton';
 import { categoryName } from '../wording';
 
@@ -19,7 +20,7 @@ const NO_CITY = 'Select a city first for city-specific category.';
 export function CategorySection({ cityId }: { cityId: string | null }) {
   const report = useReport('all job categories', listAllJobCategories);
   return (
-    <Section icon="grid" title={withCount('Category Management', report.item)} onRefresh={report.reload}>
+    <Section icon="grid" title={withCount('Category Management', report)} onRefresh={report.reload}>
       <NewCategory cityId={cityId} onAdded={report.reload} />
       <Loaded of={report}>
         {(rows) => (

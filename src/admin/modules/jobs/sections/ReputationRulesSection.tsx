@@ -4,8 +4,9 @@ import { listReputationRules, type ReputationRule } from '@/lib/api/admin/jobsPa
 import { AdminText } from '../../../kit/AdminText';
 import { KindTag } from '../../../kit/adminStatus';
 import { Loaded } from '../../../kit/Loaded';
+import { withCount } from '../../../kit/useQueue';
 import { useReport } from '../../../kit/useReport';
-import { Box, Hint, Section, withCount } from '../Section';
+import { Box, Hint, Section } from '../Section';
 import { signed } from '../wording';
 
 export function ReputationRulesSection() {
@@ -13,7 +14,7 @@ export function ReputationRulesSection() {
   return (
     <Section
       icon="ribbon"
-      title={withCount('Reputation — app-wide scoring', report.item)}
+      title={withCount('Reputation — app-wide scoring', report)}
       hint="Base values below. The app applies a combined diminishing curve on top (gains shrink as the score rises — top is hardest), penalties are flat, and it clamps 0–1000. Read-only: config rows are edited in “Penalty & Reward Config”."
       onRefresh={report.reload}
     >

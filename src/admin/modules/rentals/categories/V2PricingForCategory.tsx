@@ -39,7 +39,7 @@ export function V2PricingForCategory({ rows, scopeCityId, onSaved }: Props) {
         `${subcategory === '*' ? category : subcategory_label}: ${FEE_KIND_LABELS[fee_kind] ?? fee_kind} ${before}${paiseToNc(price * 100)} NC`,
         { ...priceOf(row), cityId: scopeCityId, subcategory },
         // Where a rule holds in each city with such posts, the leaves don't count either.
-        { changes: [rule], says: ({ posts }) => (rule || !posts ? null : reached) },
+        { changes: [rule], adds: ({ posts }) => (rule || !posts ? null : reached) },
       );
       if (!isSure) return;
       await setRentalPrice(scopeCityId, row, price);

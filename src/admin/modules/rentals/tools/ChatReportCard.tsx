@@ -6,14 +6,16 @@ import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { confirm } from '../../../kit/dialogs';
 import { dotted, orDash, safeDateLabel } from '../../../kit/formats';
+import { LoadedList } from '../../../kit/Loaded';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
-import { LoadedList } from '../toolParts';
 
 const CHAT_REPORT_REASON_LABELS: Record<string, string> = {
   spam: 'Spam',
   abuse: 'Abuse / harassment',
   scam: 'Scam / fraud',
+  fraud: 'Payment fraud',
+  fake: 'Fake listing / profile',
   contact_outside_app: 'Tried to take chat outside app',
   inappropriate_content: 'Inappropriate content',
   no_show: 'No show / ghosted',

@@ -5,9 +5,10 @@ import { loadAudit } from '@/lib/api/admin/rentalTools';
 import { AdminText } from '../../../kit/AdminText';
 import { ChoiceChips } from '../../../kit/Chip';
 import { dotted, safeDateLabel } from '../../../kit/formats';
+import { LoadedList } from '../../../kit/Loaded';
 import { useReport } from '../../../kit/useReport';
 import { asOptions } from '../formValues';
-import { JsonLine, LoadedList, Panel, ToolHeader } from '../toolParts';
+import { JsonLine, Panel, ToolHeader } from '../toolParts';
 
 const AUDIT_ACTION_FILTERS = asOptions([
   'all',

@@ -6,13 +6,14 @@ import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { LoadedList } from '../../../kit/Loaded';
 import { SwitchRow } from '../../../kit/SwitchRow';
 import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
 import { numberOrNull } from '../formValues';
-import { dimmedUnless, LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { dimmedUnless, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
 
 const titleOf = (tier: CancellationTier) =>
   `${tier.category}/${tier.subcategory} · ${tier.hours_before_pickup_min}–${tier.hours_before_pickup_max ?? '∞'} h → ${tier.refund_pct}%`;

@@ -6,12 +6,13 @@ import { AdminText } from '../../../kit/AdminText';
 import { Button } from '../../../kit/Button';
 import { ChoiceChips } from '../../../kit/Chip';
 import { dotted, orDash } from '../../../kit/formats';
+import { LoadedList } from '../../../kit/Loaded';
 import { OwnMatters } from '../../../kit/ownMatters';
 import { useCases } from '../../../kit/useCases';
 import { useWrite } from '../../../kit/useWrite';
 import { useCaseList } from '../../../shell/sentCase';
 import { asOptions } from '../formValues';
-import { JsonLine, LoadedList, Panel, ToolHeader } from '../toolParts';
+import { JsonLine, Panel, ToolHeader } from '../toolParts';
 
 const SIGNAL_STATUS_FILTERS = asOptions(['open', 'reviewed', 'dismissed', 'actioned', 'all']);
 const SIGNAL_ACTIONS = [
@@ -24,7 +25,7 @@ const SIGNAL_ACTIONS = [
 
 export function RentalAdminFraud() {
   const [status, setStatus] = useState('open');
-  const signals = useCaseList([status], (id) => loadSignals(status, id));
+  const signals = useCaseList([status], (part) => loadSignals(status, part));
   const own = useCases([], loadOwnMatters);
   return (
     <>

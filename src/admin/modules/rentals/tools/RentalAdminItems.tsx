@@ -7,6 +7,7 @@ import { Button } from '../../../kit/Button';
 import { errorText, tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { dateLabel, dotted } from '../../../kit/formats';
+import { LoadedList } from '../../../kit/Loaded';
 import { Thumbnail } from '../../../kit/PictureViewer';
 import { SearchBox } from '../../../kit/SearchBox';
 import { useCases } from '../../../kit/useCases';
@@ -14,7 +15,7 @@ import { useWrite } from '../../../kit/useWrite';
 import { FormDialog } from '../../frame/FormDialog';
 import { spaced } from '../../frame/wording';
 import { hasWords, priceText } from '../formValues';
-import { LoadedList, Panel, ToolHeader } from '../toolParts';
+import { Panel, ToolHeader } from '../toolParts';
 
 const PAGE_SIZE = 30;
 

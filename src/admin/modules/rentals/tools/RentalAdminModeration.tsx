@@ -1,18 +1,19 @@
 import { useState } from 'react';
 import { loadOwnMatters, loadReportSummary, loadReports } from '@/lib/api/admin/rentalTools';
-import { rightNow } from '@/lib/clock';
 import { FormField } from '../../../kit/FormField';
-import { Loaded } from '../../../kit/Loaded';
+import { Loaded, LoadedList } from '../../../kit/Loaded';
 import { OwnMatters } from '../../../kit/ownMatters';
 import { SearchBox } from '../../../kit/SearchBox';
 import { useCases } from '../../../kit/useCases';
 import { useForm } from '../../../kit/useForm';
 import { useCaseList, useSentCase } from '../../../shell/sentCase';
 import { Tiles } from '../../frame/Tiles';
-import { asOptions, DAY_MS, hasWords } from '../formValues';
-import { LoadedList, ToolHeader } from '../toolParts';
+import { asOptions, hasWords } from '../formValues';
+import { ToolHeader } from '../toolParts';
 import { ChatReportCard } from './ChatReportCard';
 
+/** The search looks through those that were read. */
+const SEARCHED = 200;
 const CHAT_REPORT_STATUSES = asOptions(['open', 'reviewing', 'escalated', 'resolved', 'dismissed', 'all']);
 
 export function RentalAdminModeration() {
@@ -21,7 +22,7 @@ export function RentalAdminModeration() {
   const { form, field } = useForm({ status: isSent ? 'all' : 'open', city_id: 'all', category: 'all' });
   const [search, setSearch] = useState('');
   const [openThread, setOpenThread] = useState<string | null>(null);
-  const reports = useCaseList(form, (id) => loadReports({ ...form, id }));
+  const reports = useCaseList(form, (part) => loadReports(form, part), SEARCHED);
   const summary = useCases([], loadReportSummary);
   const own = useCases('own', loadOwnMatters);
   const reload = () => Promise.all([reports.reload(), summary.reload()]);
@@ -42,7 +43,6 @@ export function RentalAdminModeration() {
       )
     );
   }
-  const recent = reports.item?.filter((report) => Date.parse(report.created_at) > rightNow() - DAY_MS).length;
   const matches = reports.item?.filter((one) =>
     hasWords(search, one.reason_code, one.reason_text, one.category, one.subcategory),
   );
@@ -71,7 +71,7 @@ export function RentalAdminModeration() {
             tiles={[
               { label: 'Open', value: total('status', 'open'), tone: 'bad' },
               { label: 'Escalated', value: total('status', 'escalated') },
-              { label: 'Last 24h', value: recent },
+              { label: 'Last 24h', value: rows.reduce((sum, row) => sum + row.recent_count, 0) },
             ]}
           />
         )}

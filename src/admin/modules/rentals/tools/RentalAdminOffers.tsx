@@ -7,13 +7,14 @@ import { Button } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
+import { LoadedList } from '../../../kit/Loaded';
 import { SwitchRow } from '../../../kit/SwitchRow';
 import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
 import { endAfterDays, numberOrNull } from '../formValues';
-import { dimmedUnless, LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { dimmedUnless, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
 
 const OFFER_KINDS = [
   { value: 'first_rental_free_unlock', label: 'First rental free unlock' },

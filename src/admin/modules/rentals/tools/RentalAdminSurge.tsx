@@ -10,13 +10,14 @@ import { confirmReach } from '../../../kit/confirmReach';
 import { confirm, tell } from '../../../kit/dialogs';
 import { FormField } from '../../../kit/FormField';
 import { dateLabel, dotted } from '../../../kit/formats';
+import { LoadedList } from '../../../kit/Loaded';
 import { SwitchRow } from '../../../kit/SwitchRow';
 import { useForm } from '../../../kit/useForm';
 import { useReport } from '../../../kit/useReport';
 import { useWrite } from '../../../kit/useWrite';
 import { digitsOnly } from '../../frame/wording';
 import { endAfterDays } from '../formValues';
-import { LoadedList, Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
+import { Panel, ScopeFields, ShortField, ToolHeader } from '../toolParts';
 
 const DEFAULT_SURGE_FORM = {
   label: '',
