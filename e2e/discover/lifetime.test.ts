@@ -71,7 +71,12 @@ test('a stranger’s number for a shop is accepted, and its owner takes it off a
   expect(await listed()).toEqual(own);
 });
 
-test('an owner takes a shop off the list, and puts it there again', async () => {
+test('an owner who has since added many places for the city takes the shop off the list, and puts it there again', async () => {
+  await app.backend.db.query(
+    `insert into places (city_id, category_id, place_name, pioneer_id, poster_type, status)
+     select city_id, category_id, 'Found ' || n, pioneer_id, 'general', 'live'
+     from places, generate_series(1, 60) as n where place_name = 'Kesarwani Kirana'`,
+  );
   const page = await app.open('/gallery/screens', await app.sessionOf('sanjay_kesar@nuvato.test'));
   await press(page, 'OwnerDashboard');
   const shown = page.getByRole('switch', { name: /सूची में दिखाएँ/ });
@@ -82,6 +87,19 @@ test('an owner takes a shop off the list, and puts it there again', async () => 
     const { rows } = await app.backend.db.query(`select status from places where place_name = 'Kesarwani Kirana'`);
     expect(rows).toEqual([{ status }]);
   }
+
+  const { rows } = await app.backend.db.query(
+    `select id from places where poster_type = 'owner' and place_name <> 'Kesarwani Kirana' limit 1`,
+  );
+  await page.evaluate(
+    (params) =>
+      (globalThis as unknown as { nuvatoOpen(to: object): void }).nuvatoOpen({ name: 'OwnerDashboard', params }),
+    { placeId: rows[0]?.id },
+  );
+  await page.getByText('यह जगह अब नहीं है, या आपकी नहीं है।').waitFor();
+  expect(await shown.count()).toBe(0);
+  await page.getByText('Kesarwani Kirana').first().click();
+  await shown.waitFor();
 });
 
 test('an organiser corrects the number of their own event', async () => {

@@ -206,6 +206,20 @@ test('a video plays by itself without its sound, until it is shown full screen o
   await is('playing, silent');
   await press(page, /प्रोफ़ाइल/);
   await is('paused, silent');
+
+  // So does one in a list, such as that of saved events.
+  await app.backend.db.query(
+    `insert into item_saves (module, item_id, user_id) select 'events', $1, id from profiles where is_moderator`,
+    [eventId],
+  );
+  await page.goto(app.url);
+  await page.waitForFunction(() => 'nuvatoOpen' in globalThis);
+  const saved = { name: 'SavedRentals', params: { tab: 'events' } };
+  await page.evaluate((to) => (globalThis as unknown as { nuvatoOpen(to: object): void }).nuvatoOpen(to), saved);
+  await is('playing, silent');
+  await page.locator('video').first().click({ force: true });
+  await is('playing, silent', 1);
+  await is('paused, silent', 0);
 });
 
 test('comments that fail to load offer a retry, and stay when a later read fails', async () => {

@@ -102,7 +102,7 @@ test('a comment shows where it was written, and a like that gets lost is taken b
   const { rows } = await app.backend.db.query(`select id, body from social_posts where body like 'आज भोर में संगम पर%'`);
   await app.backend.db.query(
     `insert into social_comments (post_id, author_id, body)
-    select $1, id, 'वाह ' || n from profiles, generate_series(1, 9) as n where handle = 'rahul_mishra'`,
+    select $1, id, 'वाह ' || n from profiles, generate_series(1, 130) as n where handle = 'rahul_mishra'`,
     [rows[0]?.id],
   );
   const page = await app.open('/gallery/homeWidgets', await app.sessionOf('bhavna_mishra@nuvato.test'));
@@ -131,6 +131,18 @@ test('a comment shows where it was written, and a like that gets lost is taken b
   await page.unroute(sending);
   await like.click();
   await expect.poll(isLiked).toBe('true');
+
+  // Of a long thread only the newest are read at first.
+  const earlier = comments.getByRole('button', { name: 'पुराने कमेंट' });
+  const isAtTop = async () => {
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, -20_000);
+    return earlier.isVisible();
+  };
+  await expect.poll(isAtTop).toBe(true);
+  await earlier.click();
+  await expect.poll(isAtTop).toBe(false);
+  await app.backend.db.query(`delete from social_comments where body like 'वाह %'`); // the next test looks for others
   await expectAccessible(page);
 });
 

@@ -12,6 +12,11 @@ export function Video({ uri, playing, muted, onWaiting, onFail, ref }: VideoProp
     if (playing) video.current.play().catch(() => {});
     else video.current.pause();
   }, [playing, muted]);
+  // The list around it runs no effects while another screen covers it, so it can't be told to pause.
+  useEffect(() => {
+    const film = video.current;
+    return () => film?.pause();
+  }, []);
   useImperativeHandle(ref, () => ({
     rewind() {
       if (video.current) video.current.currentTime = 0;

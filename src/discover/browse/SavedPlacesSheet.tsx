@@ -42,9 +42,9 @@ export function SavedPlacesSheet({ visible, ...sheet }: Props) {
 /** Drawn only while the sheet is open, so each opening reads the list again. */
 function SavedPlaces({ onClose, onNavigate }: Omit<Props, 'visible'>) {
   const t = useText();
-  const { items, status, error, reload, remove } = usePagedList([], {
-    pageSize: 'all',
-    load: () => fetchSavedPlaces({ pageSize: 50 }),
+  const { items, status, error, reload, remove, hasMore, loadMore } = usePagedList([], {
+    pageSize: 50,
+    loadRows: (offset, pageSize) => fetchSavedPlaces({ offset, pageSize }),
   });
   const open = useOpenItem((id) => {
     onNavigate?.(id);
@@ -55,7 +55,9 @@ function SavedPlaces({ onClose, onNavigate }: Omit<Props, 'visible'>) {
       <SheetHead
         title={t('sp_saved_places')}
         onClose={onClose}
-        action={items.length > 0 && <Pill tone="brand" label={items.length} style={styles.count} />}
+        action={
+          items.length > 0 && <Pill tone="brand" label={`${items.length}${hasMore ? '+' : ''}`} style={styles.count} />
+        }
       />
       <LoadState
         status={status}
@@ -68,6 +70,7 @@ function SavedPlaces({ onClose, onNavigate }: Omit<Props, 'visible'>) {
           data={items}
           keyExtractor={({ id }) => id}
           style={styles.list}
+          onEndReached={loadMore}
           renderItem={({ item }) => (
             <SavedPlace place={item} onPress={() => open(item)} onUnsaved={() => remove(item.id)} />
           )}
@@ -94,6 +97,7 @@ function SavedPlace({ place, onPress, onUnsaved }: RowProps) {
     <Row style={styles.row}>
       <Tap row grow gap="md" padY="md" onPress={onPress}>
         <CachedImage
+          small
           source={{ uri: place.photos[0] }}
           style={styles.photo}
           fallback={<IconTile name="image-outline" size={60} iconSize={24} radius={RADIUS.sm} color={COLOR.muted} />}

@@ -20,6 +20,7 @@ import { normalizeOperatingHours } from '@/lib/discover/openingHours';
 import { ReportFraudButton } from '@/moderation/public/ReportFraudButton';
 import { UnlockOffer } from '@/shared/credits/UnlockOffer';
 import type { Unlock } from '@/shared/credits/useUnlock';
+import { ReasonNote } from '@/shared/items/ReasonNote';
 import { ReviewVoteBar } from '@/shared/items/ReviewVoteBar';
 import { useAuth } from '@/state/AuthProvider';
 import { useMyProfile } from '@/state/useMyProfile';
@@ -61,6 +62,7 @@ export function PlaceBody({ place, unlock, onContactsLayout }: Props) {
       {place.status === 'removed' && (
         <Section>
           <Note tone="danger" icon="ban-outline" text={t(place.isAutoRemoved ? 'od_reported' : 'dd_removed')} />
+          {place.isTakenDown && <ReasonNote reason={String(place.categoryData._reject_reason ?? '')} />}
         </Section>
       )}
       {isUnderReview && mayVote && (

@@ -1,5 +1,5 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { LoadState } from '@/design/basics/LoadState';
 import { PageTitle } from '@/design/basics/PageTitle';
 import { Screen } from '@/design/basics/Screen';
@@ -7,8 +7,9 @@ import { DetailSkeleton } from '@/design/basics/skeletons';
 import { AddButton } from '@/design/browse/AddButton';
 import { useText } from '@/design/texts/discover';
 import { COLOR, MODULE } from '@/design/theme/theme';
-import { fetchMyPlaces } from '@/lib/api/discover';
+import { fetchMyPlace, fetchMyPlaces } from '@/lib/api/discover';
 import { type DiscoverPlace, DOCTOR_CATEGORY_IDS } from '@/lib/api/discover/placeRecords';
+import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import AppHeader from '@/shared/header/AppHeader';
 import type { RootRoutes } from '@/shared/navigation/routes';
@@ -27,12 +28,21 @@ import { Analytics, QuickActions } from './tiles';
 export function OwnerDashboardScreen() {
   const navigation = useNavigation();
   const t = useText();
-  const list = usePagedList([], { pageSize: 'all', load: () => fetchMyPlaces() });
-  useReloadOnReturn(list);
-  const { items, status, error, refresh, reload } = list;
+  const list = usePagedList([], {
+    pageSize: 50,
+    loadRows: (offset, pageSize) => fetchMyPlaces({ offset, pageSize }),
+  });
+  const { items } = list;
   const { params } = useRoute<RouteProp<RootRoutes, 'OwnerDashboard'>>();
   const [chosenId, choose] = useState(params?.placeId);
-  const place = items.find(({ id }) => id === chosenId) ?? items[0];
+  useEffect(() => choose((held) => params?.placeId ?? held), [params]);
+  // A notice can name a place that is far down the list.
+  const listed = items.find(({ id }) => id === chosenId) ?? null;
+  const named = useItem(chosenId, chosenId ? () => fetchMyPlace(chosenId) : null, () => listed);
+  const place = chosenId ? named.item : items[0];
+  const { status, error } = chosenId ? named : list;
+  const reload = async () => void (await Promise.all([chosenId && named.reload(), list.reload()]));
+  useReloadOnReturn({ reload });
   const add = { label: t('od_no_places_desc'), onPress: () => navigation.navigate('PostDiscover') };
 
   return (
@@ -42,24 +52,27 @@ export function OwnerDashboardScreen() {
         background={COLOR.surface}
         pad={0}
         gap={0}
-        onRefresh={refresh}
+        onRefresh={reload}
         style={{ paddingBottom: 110 }}
       >
         <PageTitle title={t('od_title')} />
+        {items.some(({ id }) => id !== place?.id) && (
+          <PlaceSelector places={items} chosenId={place?.id} onChoose={choose} onEnd={list.loadMore} />
+        )}
         <LoadState
           status={status}
           error={error}
           color={MODULE.discover.dark}
           skeleton={<DetailSkeleton hero={false} sections={3} />}
           empty={{ icon: 'location-outline', title: t('od_no_places'), action: { icon: 'add', ...add } }}
+          missing={{ title: t('od_not_yours'), body: '' }}
           onRetry={reload}
           onBack={() => navigation.goBack()}
         >
-          {items.length > 1 && <PlaceSelector places={items} chosen={place} onChoose={choose} />}
           {place && <Dashboard key={place.id} place={place} reload={reload} />}
         </LoadState>
       </Screen>
-      {place && <AddButton {...add} color={MODULE.discover.dark} />}
+      {items.length > 0 && <AddButton {...add} color={MODULE.discover.dark} />}
     </>
   );
 }

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -7,30 +7,37 @@ import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
 import { StatusBadge } from './PlaceStatus';
 
-type Props = { places: DiscoverPlace[]; chosen?: DiscoverPlace; onChoose: (id: string) => void };
+type Props = {
+  places: DiscoverPlace[];
+  chosenId?: string;
+  onChoose: (id: string) => void;
+  /** Reads more of them. */
+  onEnd: () => unknown;
+};
 
 /** Which of somebody's places the dashboard shows. */
-export function PlaceSelector({ places, chosen, onChoose }: Props) {
+export function PlaceSelector({ places, chosenId, onChoose, onEnd }: Props) {
   return (
-    <ScrollView
+    <FlatList
       horizontal
+      data={places}
+      keyExtractor={({ id }) => id}
+      onEndReached={onEnd}
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.tiles}
-    >
-      {places.map((place) => (
+      renderItem={({ item: place }) => (
         <Tap
-          key={place.id}
           row
           gap="md"
           pad="sm"
           radius={RADIUS.md}
-          border={place === chosen ? MODULE.discover.dark : COLOR.line}
-          selected={place === chosen}
+          border={place.id === chosenId ? MODULE.discover.dark : COLOR.line}
+          selected={place.id === chosenId}
           onPress={() => onChoose(place.id)}
           style={styles.tile}
         >
-          {place.photos[0] && <CachedImage source={{ uri: place.photos[0] }} style={styles.photo} />}
+          {place.photos[0] && <CachedImage small source={{ uri: place.photos[0] }} style={styles.photo} />}
           <Stack gap="xs" align="flex-start" style={styles.words}>
             <Text weight={800} numberOfLines={1} style={styles.name}>
               {place.placeName}
@@ -38,8 +45,8 @@ export function PlaceSelector({ places, chosen, onChoose }: Props) {
             <StatusBadge place={place} />
           </Stack>
         </Tap>
-      ))}
-    </ScrollView>
+      )}
+    />
   );
 }
 

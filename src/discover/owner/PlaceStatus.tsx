@@ -7,6 +7,7 @@ import { type TextKey, useText } from '@/design/texts/discover';
 import type { Glyph } from '@/design/theme/icons';
 import { COLOR, MODULE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import { ReasonNote } from '@/shared/items/ReasonNote';
 import { RefusedNote } from '@/shared/items/RefusedNote';
 import { formatStatus } from '../detail/placeDetailFormat';
 import { formatDay } from './formatDay';
@@ -37,7 +38,7 @@ export function StatusBadge({ place }: { place: DiscoverPlace }) {
 export function PlaceStatus({ place }: { place: DiscoverPlace }) {
   const t = useText();
   const { lang } = useLanguage();
-  const { status, isAutoRemoved, approvedAt, createdAt, totalVotes, categoryData } = place;
+  const { status, isAutoRemoved, approvedAt, createdAt, totalVotes, categoryData, isTakenDown } = place;
   return (
     <Section title={place.placeName} right={<StatusBadge place={place} />}>
       <Text tone="muted">{getDiscoverCategoryLabel(place.categoryId, lang, place.categoryName)}</Text>
@@ -47,8 +48,8 @@ export function PlaceStatus({ place }: { place: DiscoverPlace }) {
       {status === 'in_review' && <Note icon="time" text={t('od_under_review', { count: totalVotes })} />}
       {status === 'expired_review' && <Note icon="time" text={t('od_with_team')} />}
       {isAutoRemoved && <Note icon="flag" text={t('od_reported')} />}
-      {(status === 'rejected' || (status === 'removed' && Boolean(categoryData._reject_reason))) && (
-        <Note icon="close-circle" tone="danger" text={String(categoryData._reject_reason || t('od_status_rejected'))} />
+      {(isTakenDown || status === 'rejected') && (
+        <ReasonNote reason={String(categoryData._reject_reason || (isTakenDown ? '' : t('od_status_rejected')))} />
       )}
       {status === 'rejected' && <RefusedNote />}
     </Section>

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -32,7 +31,6 @@ export function EventsScreen() {
   const t = useText();
   const { lang } = useLanguage();
   const { navigate } = useGatedNavigation();
-  const isFocused = useIsFocused();
   const hasTabBar = useHasTabBar();
   const { selectedCity, hydrating } = useCity();
   const { list, grouped, days, emptyStatus, filter, setFilter, reloadChoices, ...choices } = useEvents(
@@ -116,7 +114,6 @@ export function EventsScreen() {
             )}
             <EventCard
               item={event}
-              isFocused={isFocused}
               showDay={!grouped}
               days={days}
               hideCategory={filter.categoryId !== 'all'}

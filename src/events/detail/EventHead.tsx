@@ -9,7 +9,6 @@ import { Badge, Standing } from '@/design/detail/detailKit';
 import { BackOnPicture } from '@/design/detail/PictureButton';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
-import { Note } from '@/design/listings/listingKit';
 import { ItemMedia } from '@/design/media/ItemMedia';
 import type { MediaItem } from '@/design/media/MediaLightbox';
 import { useText } from '@/design/texts/events';
@@ -23,6 +22,7 @@ import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine, getLiveStatusLine } from '@/lib/events/scheduleTexts';
 import { useItem } from '@/lib/loading/useItem';
 import { useAreaName } from '@/shared/city/useAreaName';
+import { ReasonNote } from '@/shared/items/ReasonNote';
 import { useItemShare } from '@/shared/items/useItemShare';
 import { useSaveToggle } from '@/shared/items/useSaveToggle';
 import { useHasTabBar } from '@/shared/navigation/useHasTabBar';
@@ -63,9 +63,9 @@ export function EventHead({ event }: Props) {
           <Standing icon="information-circle" tone="info" title={t('nd_context_title')} body={event.communityNote} />
         </Stack>
       )}
-      {event.rejectionReason && (
+      {(event.isTakenDown || event.rejectionReason) && (
         <Stack padX={16} style={{ paddingTop: SPACE.md }}>
-          <Note tone="danger" icon="close-circle" text={event.rejectionReason} />
+          <ReasonNote reason={event.rejectionReason} />
         </Stack>
       )}
       <Row gap="sm" padX={16} style={{ paddingTop: SPACE.md }}>

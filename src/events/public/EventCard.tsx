@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { useLanguage } from '@/design/language/language';
@@ -13,8 +14,6 @@ import { useAreaName } from '@/shared/city/useAreaName';
 type Props = {
   item: CityEvent;
   onPress?: (event: CityEvent) => void;
-  /** Whether the screen is in front. */
-  isFocused?: boolean;
   /** Without it the card names only the time, as under a heading that names the day. */
   showDay?: boolean;
   /** The days that somebody asks for, of which the card then names the next. */
@@ -25,13 +24,14 @@ type Props = {
 };
 
 /** An event in a list. */
-export const EventCard = memo(function EventCard({ item, isFocused = true, showDay, days, ...look }: Props) {
+export const EventCard = memo(function EventCard({ item, showDay, days, ...look }: Props) {
   const { hideCategory, ...actions } = look;
   const t = useText();
   const { lang } = useLanguage();
   const { width } = useWindowDimensions();
   const areaName = useAreaName(item.cityId);
   const player = useRef<VideoHandle>(null);
+  const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) player.current?.pause();
   }, [isFocused]);

@@ -52,8 +52,12 @@ function ThoughtComments({ visible, post, onClose, onCommentAdded, drafts }: Pro
   const [postId] = useState((visible && post?.id) || '');
   useOpened(postId && `/thoughts/${postId}`);
   const [draft] = useState(() => (drafts[postId] ??= { current: '' }));
-  const load = async () => orThrow(await getSocialComments({ postId, limit: 100 })).comments.map(asComment);
-  const list = usePagedList(postId, postId ? { pageSize: 'all', load } : null);
+  /** The newest first, as the list grows towards the earlier ones. */
+  const loadRows = async (offset: number, limit: number) =>
+    orThrow(await getSocialComments({ postId, limit, offset }))
+      .comments.map(asComment)
+      .reverse();
+  const list = usePagedList(postId, postId ? { pageSize: 100, loadRows } : null);
   const comments = useComments({
     list,
     draft,
@@ -65,7 +69,7 @@ function ThoughtComments({ visible, post, onClose, onCommentAdded, drafts }: Pro
     add: (body, parentId) => addSocialComment({ postId, body, parentId }),
     onAdded() {
       onCommentAdded?.(postId);
-      return list.refresh();
+      return list.reload();
     },
     like: toggleSocialCommentLike,
     change: list.change,
@@ -78,7 +82,7 @@ function ThoughtComments({ visible, post, onClose, onCommentAdded, drafts }: Pro
       newest="last"
       title={t('nd_comments_header')}
       empty={t('nd_first_comment')}
-      threads={useMemo(() => threadsOfThought(list.items), [list.items])}
+      threads={useMemo(() => threadsOfThought([...list.items].reverse()), [list.items])}
       ageOf={commentAge}
       face={({ author }, size) => <Face uri={author.avatarUrl} name={author.name} size={size} />}
       maxLength={SOCIAL_BODY_MAX}

@@ -2,7 +2,7 @@ import type { TextKey } from '@/design/texts/homeWidgets';
 import type { Glyph } from '@/design/theme/icons';
 import type { SocialAudience } from '@/lib/api/home/socialApi';
 import { formatAge } from '@/lib/values/ages';
-import { type Comment, type Thread, threadsOf } from '@/shared/comments/comment';
+import type { Comment, Thread } from '@/shared/comments/comment';
 
 export const AUDIENCES: Record<SocialAudience, { icon: Glyph; label: TextKey }> = {
   city: { icon: 'business-outline', label: 'hcp_city' },
@@ -14,9 +14,10 @@ const UP_TO = { m: 60, h: 24, d: Infinity };
 export const postAge = (moment: string, lang: string) => formatAge(moment, lang, { now: 'just now', upTo: UP_TO });
 export const commentAge = (moment: string, lang: string) => formatAge(moment, lang, { now: 'now', upTo: UP_TO });
 
-/** Replies whose comment isn't among the first hundred come last. */
+/** A reply whose comment hasn't been read, as it is an earlier one, stands by itself. */
 export function threadsOfThought(comments: Comment[]): Thread[] {
-  const threads = threadsOf(comments);
-  const placed = new Set(threads.flatMap(({ comment, replies }) => [comment, ...replies]));
-  return [...threads, ...comments.filter((one) => !placed.has(one)).map((comment) => ({ comment, replies: [] }))];
+  const read = new Set(comments.map(({ id }) => id));
+  return comments
+    .filter(({ parentId }) => !parentId || !read.has(parentId))
+    .map((comment) => ({ comment, replies: comments.filter(({ parentId }) => parentId === comment.id) }));
 }

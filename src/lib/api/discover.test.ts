@@ -207,9 +207,7 @@ describe('posting', () => {
     const made = await discover.createGeneralPlace(form);
     expect(await discover.createGeneralPlace(form)).toEqual(made);
     expect(made).toMatchObject({ ok: true, status: 'pending', id: expect.any(String) });
-    const [place] = await discover.fetchMyPlaces({ pageSize: 1 });
-    expect(place).toMatchObject({
-      id: made.ok && made.id,
+    expect(await discover.fetchMyPlace((made.ok && made.id) || '')).toMatchObject({
       placeName: 'Line Cafe',
       geoLat: 25.45,
       tags: ['1', '2', '3', '4', '5'],

@@ -228,23 +228,38 @@ export async function fetchDoctorsForPlace({ placeId }: { placeId: Id }): Promis
   return (await answered(doctors.order('display_order').order('id'))).data ?? [];
 }
 
-type Page = { page?: number; pageSize?: number };
+/** The row `offset` from which a page is read follows from its number, unless it is given. */
+type Page = { page?: number; pageSize?: number; offset?: number };
 
-/** What the signed-in person has posted, in whatever state, the newest first. */
-export async function fetchMyPlaces({ page = 1, pageSize = 50 }: Page = {}): Promise<DiscoverPlace[]> {
+/** What the signed-in person has posted, in whatever state: first what is their own, the newest on top. */
+export async function fetchMyPlaces({
+  page = 1,
+  pageSize = 50,
+  offset = (page - 1) * pageSize,
+}: Page = {}): Promise<DiscoverPlace[]> {
   await requireAuth();
-  return normalizePlaces(
-    await dataOf(rpc('discover_my_places', { p_limit: pageSize, p_offset: (page - 1) * pageSize })),
-  );
+  return normalizePlaces(await dataOf(rpc('discover_my_places', { p_limit: pageSize, p_offset: offset })));
+}
+
+/** Null where it is gone, or somebody else's. */
+export async function fetchMyPlace(placeId: string): Promise<DiscoverPlace | null> {
+  const mine = supabase
+    .from('discover_places')
+    .select<'*', PlaceRow>('*')
+    .eq('pioneer_id', await requireAuth());
+  const row = await dataOf(mine.eq('id', placeId).maybeSingle());
+  return row && normalizePlace(row);
 }
 
 /** What the signed-in person has saved, the latest first. */
-export async function fetchSavedPlaces({ page = 1, pageSize = 20 }: Page = {}): Promise<DiscoverPlace[]> {
+export async function fetchSavedPlaces({
+  page = 1,
+  pageSize = 20,
+  offset = (page - 1) * pageSize,
+}: Page = {}): Promise<DiscoverPlace[]> {
   await requireAuth();
   await tapsArrived('discover');
-  return normalizePlaces(
-    await dataOf(rpc('discover_my_saved', { p_limit: pageSize, p_offset: (page - 1) * pageSize })),
-  );
+  return normalizePlaces(await dataOf(rpc('discover_my_saved', { p_limit: pageSize, p_offset: offset })));
 }
 
 const MISSING = refusal('Missing place ID');

@@ -98,6 +98,6 @@ export async function getMyEarningsHistory(months = 6) {
 }
 
 export async function getMyCpBreakdown(): Promise<CpBreakdown> {
-  const read = rpc('get_my_cp_breakdown', { p_max_months: 12, p_log_limit: 40 });
+  const read = rpc('get_my_cp_breakdown', { p_max_months: 120, p_log_limit: 40 });
   return (await answered(logged('[earnings] getMyCpBreakdown', read))).data ?? NO_POINTS;
 }

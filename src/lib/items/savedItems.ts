@@ -197,7 +197,8 @@ export async function getTrendingIds(
   return (data ?? []).filter(({ score }) => score > 0).map(({ item_id }) => item_id);
 }
 
-export async function getMySavedJobs() {
+/** All of them, without a `limit`. */
+export async function getMySavedJobs({ limit, offset = 0 }: { limit?: number; offset?: number } = {}) {
   await tapsArrived('jobs');
-  return dataOf(rpc('item_my_saved_jobs'), 'Could not load saved jobs');
+  return dataOf(rpc('item_my_saved_jobs', { p_limit: limit, p_offset: offset }), 'Could not load saved jobs');
 }

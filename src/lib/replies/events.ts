@@ -33,6 +33,7 @@ export interface EventsReplies {
   event_list_live: EventRow[];
   event_mod_vote_enrichment: Cast<Decision<'approved' | 'rejected'>>;
   event_mod_vote_report: Reply<Count<'remove_score' | 'keep_score'> & Decision<'removed' | 'kept'>>;
+  event_my_saved: EventRow[];
   event_owner_fee_quote: { min: number; max: number } | null;
   event_record_view: Reply<{ counted: boolean }>;
   event_report: Reply<{ already_reported: boolean }>;

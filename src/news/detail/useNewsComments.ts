@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ask } from '@/design/overlays/ask';
 import { type TextKey, useText } from '@/design/texts/news';
 import { addNewsComment, deleteNewsComment, getNewsComments, toggleCommentLike } from '@/lib/api/news/newsComments';
@@ -23,13 +23,10 @@ export function useNewsComments(page: NewsPage) {
   const postId = page.post.id;
   const [isOpen, setIsOpen] = useState(false);
 
-  // Deleted comments move the rest up, and the next page would skip as many.
-  const deleted = useRef(0);
-  function load(number: number): Promise<Comment[]> {
-    if (number === 1) deleted.current = 0;
-    return getNewsComments({ postId, userId, limit: PAGE_SIZE, offset: (number - 1) * PAGE_SIZE - deleted.current });
-  }
-  const list = usePagedList([postId, userId], isOpen ? { pageSize: PAGE_SIZE, load } : null);
+  // One more, or an answer to the last comment that is held would be the first that isn't.
+  const loadRows = (offset: number, count: number): Promise<Comment[]> =>
+    getNewsComments({ postId, userId, limit: count + 1, offset });
+  const list = usePagedList([postId, userId], isOpen ? { pageSize: PAGE_SIZE, loadRows } : null);
 
   const comments = useComments({
     list,
@@ -42,7 +39,7 @@ export function useNewsComments(page: NewsPage) {
       return 'unsent';
     },
     async onAdded() {
-      await list.refresh();
+      await list.reload();
       page.count('comments', 1);
     },
     like: (commentId, liked) => toggleCommentLike({ commentId, userId, liked }),
@@ -61,7 +58,6 @@ export function useNewsComments(page: NewsPage) {
     if (!reply.ok) return page.tellRefusal(reply, REFUSALS, 'nd_delete_failed');
     const removed = list.items.filter((comment) => comment.id === id || comment.parentId === id);
     for (const comment of removed) list.remove(comment.id);
-    deleted.current += removed.length;
     page.count('comments', -removed.length);
     if (comments.replyTo && removed.some((comment) => comment.id === comments.replyTo?.id)) comments.endReply();
     // Some of its replies may stand on a page that hasn't been read.

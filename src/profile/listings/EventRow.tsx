@@ -6,8 +6,8 @@ import type { CityEvent } from '@/lib/api/events/eventRecords';
 import { getScheduleState } from '@/lib/events/occurrences';
 import { formatScheduleLine } from '@/lib/events/scheduleTexts';
 import { useAreaName } from '@/shared/city/useAreaName';
+import { ReasonNote } from '@/shared/items/ReasonNote';
 import { RefusedNote } from '@/shared/items/RefusedNote';
-import { eventBucket } from './buckets';
 import { metaLine } from './metaLine';
 
 const EV_CLOSED_LABEL: Record<string, TextKey> = {
@@ -17,23 +17,21 @@ const EV_CLOSED_LABEL: Record<string, TextKey> = {
 };
 
 /** The state of one's own event, and the reason. */
-export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
+export function EventRow({ event, tab, now }: { event: CityEvent; tab: string; now: Date }) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();
   const areaName = useAreaName(event.cityId);
   const t = useText();
-  const bucket = eventBucket(event, now);
   const { isOver } = getScheduleState(event, now);
   // Nobody decides any more on what was over first.
   const problem = event.status === 'expired_review' && isOver ? undefined : EV_CLOSED_LABEL[event.status];
   const ended = event.calledOffAt ? 'mlist_ev_closed' : 'mlist_ev_over';
-  const status = (
-    {
-      LIVE: { tone: 'live', label: t('mlist_ev_live') },
-      REVIEW: { tone: 'review', label: t('mlist_ev_review') },
-      CLOSED: { tone: problem ? 'problem' : 'ended', label: t(problem ?? ended) },
-    } as const
-  )[bucket];
+  const status =
+    tab === 'LIVE'
+      ? ({ tone: 'live', label: t('mlist_ev_live') } as const)
+      : tab === 'REVIEW'
+        ? ({ tone: 'review', label: t('mlist_ev_review') } as const)
+        : ({ tone: problem ? 'problem' : 'ended', label: t(problem ?? ended) } as const);
   const votes = event.totalVotes > 0 ? `  (${event.totalVotes} ${t('mlist_ev_votes')})` : '';
   return (
     <ListingCard
@@ -47,9 +45,9 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
       )}
       onPress={() => navigate('EventDetail', { eventId: event.id })}
     >
-      {bucket === 'REVIEW' ? (
+      {tab === 'REVIEW' ? (
         <Note tone="coin" icon="hourglass" text={t('mlist_ev_checking') + votes} />
-      ) : bucket === 'LIVE' ? (
+      ) : tab === 'LIVE' ? (
         <InlineStats
           items={[
             { icon: 'eye', value: event.viewCount, label: t('mlist_ev_seen') },
@@ -57,15 +55,17 @@ export function EventRow({ event, now }: { event: CityEvent; now: Date }) {
             { icon: 'bookmark', value: event.saveCount, label: t('mlist_ev_saved') },
           ]}
         />
-      ) : event.status === 'rejected' || (event.status === 'removed' && event.rejectionReason) ? (
+      ) : event.status === 'rejected' ? (
         <>
           <Note
             tone="danger"
             icon="close-circle"
             text={`${t('mlist_ev_reason')}: ${event.rejectionReason || t('mlist_ev_no_reason')}`}
           />
-          {event.status === 'rejected' && !isOver && <RefusedNote />}
+          {!isOver && <RefusedNote />}
         </>
+      ) : event.isTakenDown ? (
+        <ReasonNote reason={event.rejectionReason} />
       ) : event.status === 'expired_review' && !event.calledOffAt ? (
         <Note icon="time" text={t(isOver ? 'mlist_ev_unchecked' : 'mlist_ev_timeout_note')} />
       ) : null}

@@ -1,8 +1,9 @@
 import { type ReactElement, useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, RefreshControl } from 'react-native';
+import { ActivityIndicator, RefreshControl } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
 import { LoadState } from '@/design/basics/LoadState';
 import { PageTitle } from '@/design/basics/PageTitle';
+import { Spinner } from '@/design/basics/Spinner';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { CollapsingBand } from '@/design/browse/CollapsingBand';
@@ -13,6 +14,7 @@ import { useText } from '@/design/texts/profile';
 import { useFooterPadding } from '@/design/theme/insets';
 import { COLOR, SPACE } from '@/design/theme/theme';
 import { PostSheet } from '@/home/public/PostSheet';
+import { LongList } from '@/platform/LongList';
 import { ListHeader, OtherPosts } from './listEnds';
 import { MODULE_IDS, MODULE_VIEWS, type ModuleId } from './modules';
 import type { MyListings } from './useMyListings';
@@ -21,7 +23,7 @@ import type { MyListings } from './useMyListings';
 export function ListingsFrame({ mine, cards }: { mine: MyListings; cards: ReactElement[] }) {
   const t = useText();
   const { lists, module, view, tab, refresh } = mine;
-  const { status, error, refreshing } = lists[module];
+  const { status, error, refreshing, loading, loadMore } = lists[module];
   const [isPosting, setPosting] = useState(false);
   const qr = useQuickReturnBar();
   const bottom = useFooterPadding(16);
@@ -36,7 +38,7 @@ export function ListingsFrame({ mine, cards }: { mine: MyListings; cards: ReactE
   );
   const empty = (
     <LoadState
-      status={error ? 'failed' : status}
+      status={status === 'empty' ? 'ready' : status}
       error={error}
       onRetry={mine.load}
       skeleton={<SkeletonCards />}
@@ -61,25 +63,27 @@ export function ListingsFrame({ mine, cards }: { mine: MyListings; cards: ReactE
             id,
             key: MODULE_VIEWS[id].key,
             label: t(MODULE_VIEWS[id].label),
-            count: lists[id].item?.length,
+            count: mine.countOf(id),
           }))}
           value={module}
           onChange={(id) => mine.choose(id as ModuleId)}
         />
         <StatusTabs
-          tabs={view.tabs.map(({ id, label }) => ({ id, label: t(label), count: mine.countOf(id) }))}
+          tabs={view.tabs.map(({ id, label }) => ({ id, label: t(label), count: mine.countOf(module, id) }))}
           value={tab.id}
           onChange={mine.setTab}
         />
       </CollapsingBand>
-      <FlatList
+      <LongList
         key={shown}
+        style={qr.listStyle}
         data={cards}
         keyExtractor={(card) => String(card.key)}
         renderItem={({ item }) => item}
         ListHeaderComponent={<ListHeader module={module} sales={mine.sales} />}
         ListEmptyComponent={empty}
-        ListFooterComponent={<OtherPosts counts={mine.otherPosts} />}
+        ListFooterComponent={loading === 'more' ? <Spinner /> : <OtherPosts counts={mine.otherPosts} />}
+        onEndReached={loadMore}
         onScroll={qr.onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"

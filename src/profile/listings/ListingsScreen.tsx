@@ -14,12 +14,12 @@ export function ListingsScreen() {
   const mine = useMyListings(useRoute<RouteProp<RootRoutes, 'Listings'>>().params);
   const rentals = useRentalRows(mine);
   const market = useMarketRows(mine);
-  const { lists, inTab, now } = mine;
+  const { lists, tab, now } = mine;
   const cards = {
-    RENTALS: inTab(lists.RENTALS.item).map(rentals.renderRental),
-    MARKETPLACE: inTab(lists.MARKETPLACE.item).map(market.renderMarket),
-    EVENTS: inTab(lists.EVENTS.item).map((event) => <EventRow key={event.id} event={event} now={now} />),
-    NEWS: inTab(lists.NEWS.item).map((post) => <NewsRow key={post.id} post={post} now={now} />),
+    RENTALS: lists.RENTALS.items.map(rentals.renderRental),
+    MARKETPLACE: lists.MARKETPLACE.items.map(market.renderMarket),
+    EVENTS: lists.EVENTS.items.map((event) => <EventRow key={event.id} event={event} tab={tab.id} now={now} />),
+    NEWS: lists.NEWS.items.map((post) => <NewsRow key={post.id} post={post} tab={tab.id} now={now} />),
   }[mine.module];
   return (
     <Screen header={<AppHeader />} scroll={false}>

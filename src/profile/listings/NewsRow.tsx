@@ -10,21 +10,22 @@ import type { CityNewsPost } from '@/lib/api/news/newsRecords';
 import { toDate } from '@/lib/values/dates';
 import { useAreaName } from '@/shared/city/useAreaName';
 import { DAY_MS } from '../membership';
-import { isFlagged, newsBucket } from './buckets';
 import { metaLine } from './metaLine';
 
 function newsWhyGone(post: CityNewsPost) {
   if (post.status === 'removed') return ['problem', 'mlist_news_removed'] as const;
-  return isFlagged(post) ? (['review', 'mlist_news_flagged'] as const) : (['ended', 'mlist_news_expired'] as const);
+  return ['flagged', 'escalated'].includes(post.moderationStatus)
+    ? (['review', 'mlist_news_flagged'] as const)
+    : (['ended', 'mlist_news_expired'] as const);
 }
 
 /** The state of one's own news post, and how people have reacted. */
-export function NewsRow({ post, now }: { post: CityNewsPost; now: Date }) {
+export function NewsRow({ post, tab, now }: { post: CityNewsPost; tab: string; now: Date }) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();
   const areaName = useAreaName(post.cityId);
   const t = useText();
-  const isLive = newsBucket(post) === 'LIVE';
+  const isLive = tab === 'LIVE';
   const [tone, label] = isLive ? (['live', 'mlist_news_live'] as const) : newsWhyGone(post);
   const end = isLive ? toDate(post.expiresAt) : null;
   const daysLeft = end ? Math.ceil((end.getTime() - now.getTime()) / DAY_MS) : null;

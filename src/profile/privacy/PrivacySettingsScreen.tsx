@@ -33,7 +33,7 @@ export function PrivacySettingsScreen() {
   const t = useText();
   const { user } = useAuth();
   const consents = useItem(user?.id, user ? getMyConsents : null);
-  const history = useItem(user?.id, user ? async () => orThrow(await getMyConsentHistory()) : null);
+  const history = useItem(user?.id, user ? async () => orThrow(await getMyConsentHistory({ limit: 1000 })) : null);
   const deletion = useItem(user?.id, user ? getDeletionStatus : null);
   const [interestReloads, setInterestReloads] = useState(0);
   const [showsDeletion, setShowsDeletion] = useState(false);

@@ -1,12 +1,14 @@
 import type { ReactElement } from 'react';
-import { FlatList, RefreshControl } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/basics/Icon';
+import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { SkeletonCards } from '@/design/listings/listingKit';
 import { type TextKey, useText } from '@/design/texts/profile';
 import { COLOR, RADIUS, SPACE } from '@/design/theme/theme';
+import { LongList } from '@/platform/LongList';
 
 /** Lets the last row scroll clear of the undo bar. */
 const END_SPACE = 96;
@@ -18,15 +20,17 @@ type Props<Row> = {
   renderRow(row: Row): ReactElement;
   failure: TextKey | null;
   empty: ReactElement | null;
+  /** Reads more of them. */
+  onEnd?(): unknown;
   refreshing: boolean;
   refresh(): unknown;
 };
 
-export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, refreshing, refresh }: Props<Row>) {
+export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, onEnd, refreshing, refresh }: Props<Row>) {
   const t = useText();
   const bottom = useSafeAreaInsets().bottom + END_SPACE;
   return (
-    <>
+    <Stack grow>
       {failure && (
         <Tap
           row
@@ -46,16 +50,18 @@ export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, refresh
           </Text>
         </Tap>
       )}
-      <FlatList
+      <LongList
         data={rows}
         keyExtractor={keyOf}
         renderItem={({ item }) => renderRow(item)}
         ListEmptyComponent={rows ? empty : failure ? null : <SkeletonCards />}
-        initialNumToRender={6}
-        windowSize={7}
+        onEndReached={onEnd}
+        ItemSeparatorComponent={Gap}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.brand]} />}
-        contentContainerStyle={{ gap: SPACE.md, paddingTop: SPACE.sm, paddingBottom: bottom }}
+        contentContainerStyle={{ paddingTop: SPACE.sm, paddingBottom: bottom }}
       />
-    </>
+    </Stack>
   );
 }
+
+const Gap = () => <View style={{ height: SPACE.md }} />;

@@ -3,7 +3,7 @@ import { StatePanel } from '@/design/basics/StatePanel';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/profile';
 import { setItemSaved } from '@/lib/items/savedItems';
-import { useItem } from '@/lib/loading/useItem';
+import { usePagedList } from '@/lib/loading/usePagedList';
 import { useItemOpener } from '@/shared/items/useItemOpener';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { SavedList } from './SavedList';
@@ -13,7 +13,10 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
   const openItem = useItemOpener();
   const { lang } = useLanguage();
   const t = useText();
-  const list = useItem([tab, lang], () => readSaved[tab](lang));
+  const list = usePagedList([tab, lang], {
+    pageSize: 30,
+    loadRows: (offset, limit) => readSaved[tab]({ limit, offset }, lang),
+  });
   const [removalFailed, setRemovalFailed] = useState(false);
 
   function refresh() {
@@ -23,16 +26,17 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
   useReloadOnReturn({ reload: refresh });
 
   async function remove(entry: SavedEntry) {
-    list.change((entries) => entries.filter(({ id }) => id !== entry.id));
+    list.remove(entry.id);
     if ((await setItemSaved(tab, entry.id, false)).ok) return;
     setRemovalFailed(true);
-    if (!(await list.reload())) list.change((entries) => [entry, ...entries]);
+    list.prepend(entry);
+    await list.reload();
   }
 
   const failure = removalFailed ? 'sr_err_remove' : list.error ? 'sr_err_load' : null;
   return (
     <SavedList
-      rows={list.item}
+      rows={list.status === 'loading' || list.status === 'failed' ? null : list.items}
       keyOf={({ id }) => id}
       renderRow={(entry) =>
         entry.draw({
@@ -47,6 +51,7 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
           <StatePanel icon="bookmark-outline" title={t('itx_saved_empty')} body={t('itx_saved_empty_hint')} />
         )
       }
+      onEnd={list.loadMore}
       refreshing={list.refreshing}
       refresh={refresh}
     />

@@ -12,9 +12,9 @@ import { roleLabel } from '@/lib/jobs/taxonomyLookups';
 import ModuleCard, { type ModuleCardInput } from '@/shared/cards/ModuleCard';
 import { useAreaName } from '@/shared/city/useAreaName';
 
-const MOST = 100;
 const IN_LIST = { marginHorizontal: SPACE.lg };
 
+type Page = { limit: number; offset: number };
 type Actions = { isSaved: true; onPress(): void; onSave(): void };
 export type SavedEntry = { id: string; isGone?: boolean; draw(actions: Actions): ReactElement };
 
@@ -27,9 +27,9 @@ function PlacedCard({ cityId, where, ...card }: PlacedProps) {
 
 const noLongerLive = (lang: string) => ({ text: atf('itx_no_longer_live', lang), tone: 'negative' });
 
-async function market(lang: string): Promise<SavedEntry[]> {
+async function market(page: Page, lang: string): Promise<SavedEntry[]> {
   await tapsArrived('market');
-  return (await listSavedListings({ limit: MOST })).map((listing) => {
+  return (await listSavedListings(page)).map((listing) => {
     const isLive = listing.is_active !== false && ['active', 'reserved'].includes(listing.status ?? '');
     return {
       id: listing.listing_id,
@@ -53,18 +53,18 @@ async function market(lang: string): Promise<SavedEntry[]> {
   });
 }
 
-async function events(): Promise<SavedEntry[]> {
+async function events(page: Page): Promise<SavedEntry[]> {
   await tapsArrived('events');
   // The cards name the categories; without their names the saved events still show.
-  const [saved] = await Promise.all([getMyEventSaves({ limit: MOST }), listEventCategories().catch(() => [])]);
+  const [saved] = await Promise.all([getMyEventSaves(page), listEventCategories().catch(() => [])]);
   return saved.map((event) => ({
     id: event.id,
     draw: (actions) => <EventCard {...actions} showDay item={event} />,
   }));
 }
 
-async function discover(): Promise<SavedEntry[]> {
-  return (await fetchSavedPlaces({ page: 1, pageSize: MOST })).map((place) => ({
+async function discover({ limit, offset }: Page): Promise<SavedEntry[]> {
+  return (await fetchSavedPlaces({ pageSize: limit, offset })).map((place) => ({
     id: place.id,
     draw: (actions) => (
       <PlacedCard
@@ -81,8 +81,8 @@ async function discover(): Promise<SavedEntry[]> {
   }));
 }
 
-async function jobs(lang: string): Promise<SavedEntry[]> {
-  return (await getMySavedJobs()).map((card) => ({
+async function jobs(page: Page, lang: string): Promise<SavedEntry[]> {
+  return (await getMySavedJobs(page)).map((card) => ({
     id: card.card_id,
     draw: (actions) => (
       <ModuleCard
@@ -103,5 +103,5 @@ async function jobs(lang: string): Promise<SavedEntry[]> {
 /** What somebody has saved in each module but rentals, the newest save first. */
 export const readSaved = { market, events, discover, jobs } satisfies Record<
   Exclude<SaveModule, 'rentals'>,
-  (lang: string) => Promise<SavedEntry[]>
+  (page: Page, lang: string) => Promise<SavedEntry[]>
 >;

@@ -70,7 +70,7 @@ return (
         'id', id, 'category', category, 'new_value', new_value, 'changed_at', changed_at,
         'notice_version', notice_version
       ) order by id desc)
-      from (select * from answers where is_change order by id desc limit least(p_limit, 200)) as shown
+      from (select * from answers where is_change order by id desc limit least(p_limit, 1000)) as shown
     ), '[]'),
     'last_recorded_at', max(changed_at),
     'reaffirmations', count(*) filter (where not is_change)

@@ -104,12 +104,12 @@ return (
     )
 );
 
--- What those who refuse a new item have written, for its poster.
-create function public.refusal_reasons(p_module public.item_module, p_item_id uuid) returns text
-language sql stable set search_path = ''
+-- What those who refuse a new item or a correction have written, for whoever has sent it.
+create function public.refusal_reasons(p_module public.item_module, p_item_id uuid, p_kind public.item_kind default 'item')
+returns text language sql stable set search_path = ''
 return (
   select string_agg(distinct public.reason_for_people(reason), ' · ') from public.item_reviews
-  where module = p_module and kind = 'item' and item_id = p_item_id and vote = 'reject'
+  where module = p_module and kind = p_kind and item_id = p_item_id and vote = 'reject'
 );
 
 -- What the poster of a refused item reads: the reason or, where neighbours gave none, what `RefusedNote` says on its page.

@@ -245,6 +245,10 @@ select
   place.status in ('pending', 'in_review') and not place.is_pulled and place.review_deadline > now() as is_waiting, -- for votes
   place.review_deadline, place.approved_at, place.decided_at, place.is_flagged, place.is_pulled,
   place.is_auto_removed,
+  -- Staff have removed it: its owner's own hasn't taken its place.
+  case when place.status = 'removed' and not place.is_auto_removed and (is_mine or by_staff)
+    then not exists (select from public.places as own where own.replaces_id = place.id and own.approved_at is not null)
+  end as is_taken_down,
   case when place.status in ('pending', 'in_review') then (
     select count(*) from public.item_reviews where module = 'discover' and kind = 'item' and item_id = place.id
   ) end as total_votes, -- what they say stays hidden
@@ -374,20 +378,21 @@ begin atomic
   select place.*
   from public.discover_saves as save join public.discover_places as place on place.id = save.place_id
   order by save.created_at desc, place.id
-  limit least(p_limit, 100) offset p_offset;
+  limit least(p_limit, 1000) offset p_offset;
 end;
 
--- What the caller has posted, the newest first. Runs with the owner's rights, to find it fast.
+-- What the caller has posted, the newest first: but before all that was added for the city what is theirs, and costs them
+-- money every month. Runs with the owner's rights, to find it fast.
 create function public.discover_my_places(p_limit integer default 50, p_offset integer default 0)
 returns setof public.discover_places language sql stable security definer set search_path = ''
 begin atomic
   select shown.*
   from (
-    select id from public.places where pioneer_id = auth.uid() order by created_at desc, id
-    limit least(p_limit, 100) offset p_offset
+    select id from public.places where pioneer_id = auth.uid() order by poster_type = 'owner' desc, created_at desc, id
+    limit least(p_limit, 1000) offset p_offset
   ) as mine
   join public.discover_places as shown on shown.id = mine.id
-  order by shown.created_at desc, shown.id;
+  order by shown.poster_type = 'owner' desc, shown.created_at desc, shown.id;
 end;
 
 create function public.discover_count_my_places() returns integer

@@ -183,6 +183,10 @@ select
     from public.event_occurrences where event_id = event.id
   ) as event_occurrences,
   event.event_date, event.next_date, event.last_occurrence_end, event.called_off_at,
+  -- Staff have removed it: its organiser's own hasn't taken its place.
+  case when event.status = 'removed' and is_poster_or_staff
+    then not exists (select from public.city_events where replaces_id = event.id and approved_at is not null)
+  end as is_taken_down,
 
   has_access,
   num_nonnulls(event.address, event.latitude, event.google_maps_url) > 0 as has_location,

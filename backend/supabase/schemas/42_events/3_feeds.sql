@@ -41,7 +41,7 @@ begin
       and (p_category_ids = '{}' or category_id = any (p_category_ids))
       and (p_neighborhood_id is null or neighborhood_id = p_neighborhood_id)
     order by public.india_day(next_date), feed_score desc, next_date, id
-    limit least(p_limit, 50) offset greatest(p_offset, 0)
+    limit least(p_limit, 1000) offset greatest(p_offset, 0)
   );
 end $$;
 
@@ -65,6 +65,16 @@ begin atomic
   where city_id = p_city_id and status = 'live' and not is_pulled and last_occurrence_end > now()
     and (p_category_id is null or category_id = p_category_id) and neighborhood_id is not null
   group by neighborhood_id;
+end;
+
+-- What the caller has saved, the latest first.
+create function public.event_my_saved(p_limit integer default 50, p_offset integer default 0)
+returns setof public.events language sql stable set search_path = ''
+begin atomic
+  select event.*
+  from public.event_saves as save join public.events as event on event.id = save.event_id
+  order by save.created_at desc, event.id
+  limit least(p_limit, 1000) offset p_offset;
 end;
 
 -- What is on in the categories that the caller chose, or in all for who chose none.
@@ -177,5 +187,6 @@ grant execute on function
   public.event_list_live, public.event_neighborhood_counts, public.event_get_feed_by_preferences,
   public.event_get_personalized_feed, public.event_get_review_queue, public.event_get_feed_review_cards
 to anon, authenticated;
-grant execute on function public.event_get_preferences, public.event_save_preferences, public.event_skip_review
+grant execute on function
+  public.event_my_saved, public.event_get_preferences, public.event_save_preferences, public.event_skip_review
 to authenticated;

@@ -251,19 +251,23 @@ begin
       ': your correction was accepted', 'Thank you for helping.', ': आपका सुधार जोड़ दिया गया', 'मदद के लिए धन्यवाद।'
     );
   else
-    -- The old way to pay went when the correction was sent.
     perform public.notify_of_event(
       array[p_correction.enricher_id], event, 'event_correction_rejected', ': your correction was not accepted',
-      'Its page now has no ' || string_agg(way.en, ' or ') || '. Enter the right one under “Change the details”.',
-      ': आपका सुधार नहीं जोड़ा गया',
-      'इसके पेज पर अब यह नहीं है: ' || string_agg(way.hi, ', ') || '। सही वाला “जानकारी बदलें” में डालें।'
+      coalesce(rtrim(told.en, ' .') || '. ' || missing.en, told.en),
+      ': आपका सुधार नहीं जोड़ा गया', coalesce(rtrim(told.hi, ' .।') || '। ' || missing.hi, told.hi)
     )
-    from (values ('upi_id', 'UPI ID', 'UPI ID'), ('payment_link', 'payment link', 'भुगतान का लिंक')) as way (field, en, hi)
-    where p_correction.contacts ->> field is not null and to_jsonb(event) ->> field is null
-      and exists (select from public.module_entries where module = 'events' and id = event.id and is_current)
-      and not exists (
-        select from public.event_corrections where event_id = event.id and status = 'pending' and contacts ->> field is not null
-      );
+    from public.reason_or_support(p_note) as told, (
+      -- The old way to pay went when the correction was sent.
+      select
+        'Its page now has no ' || string_agg(way.en, ' or ') || '. Enter the right one under “Change the details”.' as en,
+        'इसके पेज पर अब यह नहीं है: ' || string_agg(way.hi, ', ') || '। सही वाला “जानकारी बदलें” में डालें।' as hi
+      from (values ('upi_id', 'UPI ID', 'UPI ID'), ('payment_link', 'payment link', 'भुगतान का लिंक')) as way (field, en, hi)
+      where p_correction.contacts ->> field is not null and to_jsonb(event) ->> field is null
+        and exists (select from public.module_entries where module = 'events' and id = event.id and is_current)
+        and not exists (
+          select from public.event_corrections where event_id = event.id and status = 'pending' and contacts ->> field is not null
+        )
+    ) as missing;
   end if;
 end $$;
 
@@ -284,7 +288,10 @@ declare
 begin
   perform public.log_moderator_decision('corrections', correction.id::text, p_vote, correction.city_id);
   if decision is not null then
-    perform public.decide_event_correction(correction, decision = 'approved', p_reason);
+    perform public.decide_event_correction(
+      correction, decision = 'approved',
+      case decision when 'rejected' then public.refusal_reasons('events', correction.id, 'correction') else p_reason end
+    );
   end if;
   return cast_vote || jsonb_build_object('auto_decided', decision is not null, 'decision', decision);
 end $$;

@@ -114,7 +114,7 @@ return array(
     and (said.author_id in (select person_id from private.unread_people)) is not true
     and (thread.author_id in (select person_id from private.unread_people)) is not true
   order by thread.created_at desc, thread.id, said.parent_id nulls first, said.created_at, said.id
-  limit greatest(1, least(p_limit, 50)) offset greatest(0, p_offset)
+  limit greatest(1, least(p_limit, 1000)) offset greatest(0, p_offset)
 );
 grant execute on function private.news_comment_page to authenticated;
 

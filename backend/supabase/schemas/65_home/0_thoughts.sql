@@ -290,7 +290,8 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Oldest first. An anonymous author's comment is named like any other, and nothing ties it to the post.
+-- The newest, and further pages go back from there; each page is read from its oldest. An anonymous author's comment is named
+-- like any other, and nothing ties it to the post.
 create function public.social_comments_get(p_post_id uuid, p_limit integer default 50, p_offset integer default 0)
 returns jsonb language plpgsql security definer set search_path = '' as $$
 begin
@@ -301,9 +302,13 @@ begin
       'author_avatar', author.avatar_url, 'body', body, 'created_at', comment.created_at, 'like_count', like_count,
       'liked_by_me', exists (select from public.social_comment_likes where comment_id = comment.id and user_id = auth.uid())
     )
-    from public.social_comments as comment join public.authors as author on author.id = comment.author_id
-    where post_id = p_post_id and author.id not in (select person_id from private.unread_people)
-    order by comment.created_at, comment.id limit least(greatest(p_limit, 1), 100) offset greatest(p_offset, 0)
+    from (
+      select * from public.social_comments
+      where post_id = p_post_id and author_id not in (select person_id from private.unread_people)
+      order by created_at desc, id desc limit least(greatest(p_limit, 1), 1000) offset greatest(p_offset, 0)
+    ) as comment
+    join public.authors as author on author.id = comment.author_id
+    order by comment.created_at, comment.id
   )));
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

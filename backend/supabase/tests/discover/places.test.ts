@@ -386,6 +386,16 @@ describe('posting', () => {
     expect([await renewed(), await renewed(), await told()]).toEqual([1, 0, 1]);
     const paid = await alok.from('notifications').select('title').eq('type', 'discover_subscription_renewed');
     expect(paid.data).toHaveLength(1);
+    // With credits for more months, too.
+    await rows(
+      `with rich as (select ledger_move('more months', system_wallet('ADMIN_NC'), user_wallet(pioneer_id), 1000, 'test') from places where id = $1)
+      update places set subscription_end = now() + interval '20 hours' from rich where id = $1`,
+      id,
+    );
+    await alok.rpc('discover_cancel_subscription', { p_place_id: id });
+    expect(await renewed()).toBe(0);
+    await alok.rpc('discover_renew_subscription', { p_place_id: id });
+    expect(await renewed()).toBe(1);
     expect((await alok.rpc('renew_due_places' as never)).error?.code).toBe('42501');
   });
 

@@ -228,6 +228,13 @@ test("an organiser pays the city's price once, and nothing for what is not creat
     duplicate: true,
   });
   expect(await balance('vikram_singh')).toBe(29);
+
+  for (const voter of ['ritu_saxena', 'aisha_rizvi', 'neha_agarwal'])
+    await call(voter, 'event_cast_review', { p_event_id: first.event_id, p_vote: 'approve' });
+  expect(await status(first.event_id)).toBe('live');
+  const points = `select from contribution_points join profiles on profiles.id = user_id
+    where item_id = $1 and handle = 'vikram_singh'`;
+  expect(await rows(points, first.event_id)).toEqual([]); // he has found nothing for the city
 });
 
 test('two moderators who vote "remove" at once remove an event once', async () => {
@@ -319,8 +326,8 @@ test('a refused UPI ID leaves none, and its organiser hears what to do', async (
   const id = await post(pay, 'owner');
   const send = async (contacts: object) =>
     (await call('vikram_singh', 'event_enrich', { p_event_id: id, p_updated_info: { contacts } })).enrichment_id;
-  const decide = (p_enrichment_id: string, p_action: string) =>
-    call('admin', 'admin_event_resolve_enrichment', { p_enrichment_id, p_action });
+  const decide = (p_enrichment_id: string, p_action: string, p_admin_note?: string) =>
+    call('admin', 'admin_event_resolve_enrichment', { p_enrichment_id, p_action, p_admin_note });
   const refusals = async () => {
     const refused = `select translations -> 'en' ->> 'body' as body from notifications
       where type = 'event_correction_rejected' and deep_link = $1 order by created_at`;
@@ -328,12 +335,13 @@ test('a refused UPI ID leaves none, and its organiser hears what to do', async (
   };
   const [typo, right] = [await send({ upi_id: 'rihgt@upi' }), await send({ upi_id: 'right@upi' })];
   await decide(typo, 'reject'); // the right one waits
-  await decide(right, 'reject');
+  await decide(right, 'reject', 'This is not your ID.');
   await decide(await send({ upi_id: 'right@upi' }), 'approve');
-  await decide(await send({ dress_code: 'White' }), 'reject');
+  await decide(await send({ dress_code: 'White' }), 'reject', 'Admin/Mod reject');
   expect(await one('select upi_id from city_events where id = $1', id)).toBe('right@upi');
   const sentence = 'Its page now has no UPI ID. Enter the right one under “Change the details”.';
-  expect(await refusals()).toEqual(['', sentence, '']);
+  const support = 'If you think it is a mistake, write to support.';
+  expect(await refusals()).toEqual([support, `This is not your ID. ${sentence}`, support]);
 });
 
 test("an admin's vote settles a correction where no moderator's adds to it", async () => {
@@ -357,6 +365,7 @@ test('new dates leave those that have begun, and the jobs end what is over', asy
   await moveBack(live);
   const dates = { p_event_id: live, p_occurrences: [{ starts_at: inHours(100) }] };
   expect(await call('rahul_mishra', 'event_set_occurrences', dates)).toMatchObject({ error: 'moderators_only' });
+  expect(await call('tariq_mod', 'event_set_occurrences', dates)).toMatchObject({ error: 'not_your_city' });
   await call('vikram_singh', 'event_set_occurrences', dates);
   expect(await one('select occurrence_count from city_events where id = $1', live)).toBe(2);
 

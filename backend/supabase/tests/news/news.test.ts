@@ -83,6 +83,8 @@ test('votes sent twice and all at once count once each, also for the author', as
 
 test('accounts of today call no news verified or disputed', async () => {
   const id = await newPost();
+  const trust = async () => (await one('select trust_rank from profiles where id = $1', ASHA))?.trust_rank;
+  const before = await trust();
   await backend.db.query('update profiles set created_at = now() where id = any ($1)', [NEIGHBOURS]);
   for (const voter of NEIGHBOURS)
     expect(await call(voter, 'cast_news_vote_v2', { p_post_id: id, p_voter_id: voter, p_type: 'misleading' })).toEqual({
@@ -93,6 +95,7 @@ test('accounts of today call no news verified or disputed', async () => {
     NEIGHBOURS,
   ]);
   expect(await postRow(id)).toMatchObject({ misleading_score: 0 });
+  expect(await trust()).toBe(before);
 });
 
 test('what happens now is read before what fifty people liked the day before yesterday, but after what they like today', async () => {

@@ -5,6 +5,7 @@ export const comments = {
   nd_comments_header: { en: 'Comments', hi: 'लोगों के कमेंट' },
   nd_first_comment: { en: 'Be the first to comment.', hi: 'पहला कमेंट आप लिखें।' },
   ed_comments_failed: { en: "Couldn't load the comments.", hi: 'कमेंट लोड नहीं हो पाए।' },
+  nd_load_earlier: { en: 'Earlier comments', hi: 'पुराने कमेंट' },
   nd_load_more: { en: 'Show more comments', hi: 'और कमेंट देखें' },
   ed_add_comment: { en: 'Write a comment', hi: 'कमेंट लिखें' },
   nd_sign_in_to_join: { en: 'Sign in to comment', hi: 'कमेंट करने के लिए साइन इन करें' },

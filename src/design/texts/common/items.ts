@@ -20,6 +20,10 @@ export const items = {
   itx_sign_in_to_save: { en: 'Sign in to save this.', hi: 'सेव करने के लिए साइन इन करें।' },
   itx_save_failed: { en: "This couldn't be saved. Try again.", hi: 'यह सेव नहीं हो पाया। फिर कोशिश करें।' },
 
+  taken_down_support: {
+    en: 'Our team has removed this. If you think it is a mistake, write to support.',
+    hi: 'इसे हमारी टीम ने हटाया है। गलती लगे, तो सपोर्ट को लिखें।',
+  },
   refused_post_again: { en: 'Is it real? Post it again.', hi: 'असली है? फिर से पोस्ट करें।' },
   refused_check_id: {
     en: "Is it real? Post it again. Once your ID is checked, a few votes can't refuse it.",

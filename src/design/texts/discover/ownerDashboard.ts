@@ -5,6 +5,11 @@ export const ownerDashboard = {
   od_no_places: { en: 'You have not added a place yet.', hi: 'आपने अभी कोई जगह नहीं जोड़ी है।' },
   od_no_places_desc: { en: 'Add a place', hi: 'जगह जोड़ें' },
 
+  od_not_yours: {
+    en: "This place isn't there any more, or it isn't yours.",
+    hi: 'यह जगह अब नहीं है, या आपकी नहीं है।',
+  },
+
   od_status_live: { en: 'Live', hi: 'चालू' },
   od_status_review: { en: 'In review', hi: 'समीक्षा जारी', easy: { en: 'Being checked', hi: 'जाँच जारी' } },
   od_status_rejected: { en: 'Not approved', hi: 'मंज़ूर नहीं हुई' },

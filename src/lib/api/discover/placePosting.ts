@@ -8,7 +8,8 @@ import { friendlyFailure, type OperatingHours, safeArr, safeStr } from './placeR
 
 const bucket = 'discover-photos';
 
-export const uploadDiscoverPhoto = (photo: Upload) => uploadPhoto({ bucket, ...photo });
+/** Any photo of a place may become its cover. */
+export const uploadDiscoverPhoto = (photo: Upload) => uploadPhoto({ bucket, thumbnail: true, ...photo });
 
 export async function uploadDiscoverVideo({ mimeType, ...file }: Upload) {
   const { owner, uri } = await uploader(file);

@@ -149,6 +149,8 @@ export type DiscoverPlace = {
   isFlagged: boolean;
   /** Reports took it off the list, and staff have yet to look. */
   isAutoRemoved: boolean;
+  /** Staff have removed it. Only its poster and staff learn that. */
+  isTakenDown: boolean;
   postedRemotely: boolean;
   posterLat: number | null;
   posterLng: number | null;
@@ -296,6 +298,7 @@ export function normalizePlace(row: PlaceRow | null): DiscoverPlace | null {
     subscriptionMonths: safeNum(row.subscription_months),
     isFlagged: Boolean(row.is_flagged),
     isAutoRemoved: Boolean(row.is_auto_removed),
+    isTakenDown: Boolean(row.is_taken_down),
     postedRemotely: Boolean(row.posted_remotely),
     posterLat: row.poster_lat,
     posterLng: row.poster_lng,

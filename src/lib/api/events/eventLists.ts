@@ -53,17 +53,8 @@ export async function listMyEvents({ limit = 50, offset = 0 }: Page = {}): Promi
 
 /** The reader's saved events, the latest save first. */
 export async function getMyEventSaves({ limit = 50, offset = 0 }: Page = {}): Promise<CityEvent[]> {
-  const saves = await dataOf(
-    supabase
-      .from('event_saves')
-      .select('event_id')
-      .eq('user_id', await requireAuth())
-      .order('created_at', { ascending: false })
-      .range(offset, offset + limit - 1),
-  );
-  const ids = saves.flatMap((save) => save.event_id ?? []);
-  if (ids.length === 0) return [];
-  return normalizeEvents(await dataOf(events().in('id', ids))).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id));
+  await requireAuth();
+  return normalizeEvents(await dataOf(rpc('event_my_saved', { p_limit: limit, p_offset: offset })));
 }
 
 /** Every neighbourhood of a city, with how many events are on there. It never fails. */

@@ -86,6 +86,8 @@ export function toCityEvent(row: EventRow) {
     neighborhoodId: row.neighborhood_id,
     pioneerId: row.pioneer_id,
     pioneerName: row.pioneer_name || 'User',
+    /** Staff have removed it. Only its poster and staff learn that. */
+    isTakenDown: Boolean(row.is_taken_down),
     isAdminPost: Boolean(row.is_admin_post),
     isModeratorPost: Boolean(row.is_moderator_post),
     ownerTrustedOrganizer: Boolean(row.owner_trusted_organizer),

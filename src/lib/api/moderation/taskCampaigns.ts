@@ -19,7 +19,7 @@ export const leaveCampaign = (id: string) => dataOf(rpc('task_leave', { p_campai
 
 export const myEnrollments = (filter?: 'ALL' | 'ACTIVE' | 'DONE', audience?: TaskAudience | null) =>
   dataOf(
-    rpc('task_my_enrollments', { p_filter: filter || 'ALL', p_audience: audience || null, p_limit: 100, p_offset: 0 }),
+    rpc('task_my_enrollments', { p_filter: filter || 'ALL', p_audience: audience || null, p_limit: 1000, p_offset: 0 }),
   );
 
 type Claim = { campaignId: string; entryTable?: Text; entryId?: Text; note?: Text; proof?: Json };

@@ -1,24 +1,29 @@
 import { rpc } from '../../rpc';
-import { getCachedUserId } from '../../session/authCache';
 import { supabase } from '../../supabase';
-import { getMyRentalItems } from '../rentals/listings';
+import { type EventRow, normalizeEvents } from '../events/eventRecords';
+import type { Listing } from '../market/types';
+import { normalizePostRow, type PostRow } from '../news/newsRecords';
 import type { RentalItem } from '../rentals/records';
 import { dataOf } from '../result';
 
-/** The person's own rental listings with their stock. Where the stock can't be read they come without it. */
-export async function getMyRentalsWithStock(): Promise<RentalItem[]> {
-  if (!(await getCachedUserId())) return [];
-  const items = await getMyRentalItems();
-  if (items.length === 0) return items;
-  const ids = items.map(({ id }) => id);
-  const { data: stock } = await supabase.from('v_rental_item_inventory').select().in('item_id', ids);
-  return items.map((item) =>
-    Object.assign(
-      item,
-      stock?.find((row) => row.item_id === item.id),
-    ),
-  );
-}
+/** One's own posts as the backend gives them. A rental comes with its stock. */
+export type MyPosts = { rentals: RentalItem; market: Listing; events: EventRow; news: PostRow };
+/** `tab` is one of those of "My listings". */
+export type PostPage = { tab: string; from: number; count: number };
+
+/** The newest first. */
+const readTab = async <Module extends keyof MyPosts>(module: Module, { tab, from, count }: PostPage) =>
+  (await dataOf(
+    rpc('my_posts', { p_module: module, p_tab: tab, p_limit: count, p_offset: from }),
+  )) as MyPosts[Module][];
+
+export const listMyRentals = (page: PostPage) => readTab('rentals', page);
+export const listMyGoods = (page: PostPage) => readTab('market', page);
+export const listMyEventPosts = async (page: PostPage) => normalizeEvents(await readTab('events', page));
+export const listMyNewsPosts = async (page: PostPage) => (await readTab('news', page)).map(normalizePostRow);
+
+/** How many there are in each tab. Those without one wait for review or were removed. */
+export const countMyPosts = () => dataOf(rpc('my_post_counts'));
 
 /** How many job cards and places somebody has posted; those are managed on screens of their own. */
 export async function countMyOtherPosts(userId: string) {

@@ -9,7 +9,6 @@ import { useText } from '@/design/texts/profile';
 import { COLOR } from '@/design/theme/theme';
 import type { Listing } from '@/lib/api/market/types';
 import { priceOrBand } from '@/lib/market/listingLabels';
-import { marketBucket } from '../buckets';
 import { metaLine } from '../metaLine';
 import type { MyListings } from '../useMyListings';
 import { EditMarketSheet } from './EditMarketSheet';
@@ -36,7 +35,7 @@ export function useMarketRows(mine: MyListings) {
       icon: 'create-outline',
       onPress: () => setEdited(row),
     };
-    if (marketBucket(row) === 'active')
+    if (row.status === 'active')
       return [
         { key: 'stock', label: t('ls_stock'), icon: 'cube-outline', onPress: stockFrom(total) },
         {

@@ -6,7 +6,6 @@ import type { Listing } from '@/lib/api/market/types';
 import { useAction } from '@/lib/loading/useAction';
 import { showAlert } from '@/platform/alert';
 import { payAgreed } from '@/shared/credits/payAgreed';
-import { patchRow } from '../patchRow';
 import type { MyListings } from '../useMyListings';
 
 export function useUnlistAndRelist({ lists, load, setTab }: MyListings) {
@@ -19,9 +18,10 @@ export function useUnlistAndRelist({ lists, load, setTab }: MyListings) {
       message: t('x_listings_the_listing_hides_from_buyers'),
     };
     if (!(await ask({ ...question, yes: t('ls_unlist'), no: t('ls_keep_listed'), isDestructive: true }))) return;
-    const undo = patchRow(lists.MARKETPLACE.change, row, { status: 'unlisted', is_active: false });
+    const { change } = lists.MARKETPLACE;
+    change(row.id, (shown) => ({ ...shown, status: 'unlisted' }));
     const { offers_cancelled: n } = await unlistListing({ listingId: row.id }).catch((error) => {
-      undo();
+      change(row.id, () => row);
       throw error;
     });
     const v = n > 0 ? t('mlist_offers_cancelled', { n }) : '';

@@ -12,13 +12,12 @@ import { formatNumber, formatRupees } from '@/lib/values/numbers';
 import { showAlert } from '@/platform/alert';
 import { rentalCategoryName } from '@/rentals/public/cardFacts';
 import { RentalInventoryPanel } from '@/rentals/public/RentalInventoryPanel';
-import { endsSoon, rentalBucket } from '../buckets';
 import { metaLine } from '../metaLine';
-import { patchRow } from '../patchRow';
 import type { MyListings } from '../useMyListings';
 import { EditRentalSheet } from './EditRentalSheet';
 import { RelistSheet } from './RelistSheet';
 import { rentOf, rupeesFromPaise, unitOf } from './rent';
+import { endsSoon, rentalState } from './rentalState';
 
 const STATUS = {
   ACTIVE: { tone: 'live', label: 'ls_active' },
@@ -31,7 +30,7 @@ const STATUS = {
 const DATE = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
 /** The cards of one's own rental listings, and the sheets that their buttons open. */
-export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListings) {
+export function useRentalRows({ lists: { RENTALS: list }, now, load, setTab }: MyListings) {
   const { navigate } = useNavigation();
   const { lang } = useLanguage();
   const t = useText();
@@ -47,21 +46,21 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
         message: t('x_listings_this_will_make_your_listing'),
       };
       if (!(await ask({ ...question, yes: t('ls_unlist'), isDestructive: true }))) return;
-      const undo = patchRow(list.change, row, { is_active: false, status: 'paused' });
+      list.change(row.id, (shown) => ({ ...shown, is_active: false }));
       await unlistRentalItem({ itemId: row.id }).catch((error) => {
-        undo();
+        list.change(row.id, () => row);
         throw error;
       });
       showAlert(t('mlist_unlisted'), t('mlist_listing_deactivated'));
-      await list.reload();
+      await load();
     },
     { title: t('error'), failed: t('mlist_could_not_unlist') },
   );
 
   function renderRental(row: RentalItem) {
-    const bucket = rentalBucket(row, now);
-    const isHidden = bucket === 'ACTIVE' && !row.is_live;
-    const { tone, label } = STATUS[row.is_taken_down ? 'TAKEN_DOWN' : isHidden ? 'HIDDEN' : bucket];
+    const state = rentalState(row, now);
+    const isHidden = state === 'ACTIVE' && !row.is_live;
+    const { tone, label } = STATUS[row.is_taken_down ? 'TAKEN_DOWN' : isHidden ? 'HIDDEN' : state];
     const { suffix } = unitOf(row);
     const deposit = row.deposit_mode === 'none' ? 0 : rupeesFromPaise(row.security_deposit_paise);
     const relist: ListingAction = {
@@ -72,7 +71,7 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
       onPress: () => setRelisted(row),
     };
     const actions: ListingAction[] =
-      bucket === 'ACTIVE'
+      state === 'ACTIVE'
         ? [
             ...(endsSoon(row, now) ? [relist] : []),
             { key: 'edit', label: t('ls_edit'), icon: 'create-outline', onPress: () => setEdited(row) },
@@ -104,34 +103,34 @@ export function useRentalRows({ lists: { RENTALS: list }, now, setTab }: MyListi
             : row.is_taken_down
               ? null
               : row.active_until &&
-                t(bucket === 'EXPIRED' ? 'mlist_ended_on' : 'mlist_live_until', {
+                t(state === 'EXPIRED' ? 'mlist_ended_on' : 'mlist_live_until', {
                   date: formatDate(row.active_until, lang, DATE),
                 }),
         )}
         actions={actions}
         onPress={() => navigate('RentalDetail', { id: row.id })}
       >
-        {bucket === 'ACTIVE' && (
+        {state === 'ACTIVE' && (
           // Its own state is dropped when the edit leads here.
           <RentalInventoryPanel
             key={String(withTypesOpen === row.id)}
             startsOpen={withTypesOpen === row.id}
             item={row}
-            onRefresh={list.reload}
+            onRefresh={load}
           />
         )}
       </ListingCard>
     );
   }
 
-  const showRelisted = () => list.reload().then(() => setTab('ACTIVE', 'RENTALS'));
+  const showRelisted = () => load().then(() => setTab('ACTIVE', 'RENTALS'));
   const sheets = (
     <>
       {edited && (
         <EditRentalSheet
           row={edited}
           onClose={() => setEdited(null)}
-          onSaved={list.reload}
+          onSaved={load}
           onEditTypes={() => {
             setEdited(null);
             setTypesOpen(edited.id);
