@@ -9,6 +9,9 @@ export default {
     item_toggle_save: 'guests are asked to sign in',
     item_trending: 'guests see what is popular',
   },
+  ownersView: {
+    my_post_tabs: 'granted to nobody: the procedures of "My listings" ask it where the caller’s own posts stand',
+  },
   again: {
     live_items: 'a row is written anew at each change of its item',
   },

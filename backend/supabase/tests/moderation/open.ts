@@ -7,5 +7,6 @@ export default {
   },
   ownersView: {
     own_circles: 'not granted: the desk’s score reads it',
+    votes_to_cast: 'phones read the tables behind it only in part; its last line names who sees what',
   },
 } satisfies OpenOnPurpose;

@@ -7,6 +7,7 @@ export default {
     rentals_get_units: "a listing's unit types are free to see",
     rentals_category_schema: 'the catalogue',
     rental_chat_resolve_flow: 'the catalogue',
+    rental_normal_price: 'a price',
     rental_fee: 'a price',
     rental_quoted_fee: 'a price',
     rental_get_pricing: 'a price',
@@ -58,7 +59,6 @@ export default {
   },
   idle: {
     'chat_reports.resolution_text': 'the audit log shows it',
-    'rental_offers.discount_pct': 'no screen takes offers, as their page in the console says',
-    'rental_offers.free_first_n': 'the same',
+    'rental_offers.free_first_n': 'no screen takes offers, as their page in the console says',
   },
 } satisfies OpenOnPurpose;
