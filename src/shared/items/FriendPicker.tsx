@@ -29,6 +29,8 @@ export function FriendPicker({ chosen, onChange }: Props) {
   const found = all.filter(({ friend }) =>
     [friend.full_name, friend.handle].some((name) => (name ?? '').toLowerCase().includes(words)),
   );
+  // Who was ticked in a search still shows after it.
+  const shown = found.filter(({ friendship_id }, index) => index < most || chosen.includes(friendship_id));
   return (
     <LoadState status={friends.status} error={friends.error} onRetry={friends.reload}>
       {all.length > 0 && (
@@ -39,7 +41,7 @@ export function FriendPicker({ chosen, onChange }: Props) {
           onChangeText={setSearch}
         />
       )}
-      {found.slice(0, most).map(({ friendship_id: id, friend }) => (
+      {shown.map(({ friendship_id: id, friend }) => (
         <ListRow
           key={id}
           role="checkbox"
@@ -53,7 +55,7 @@ export function FriendPicker({ chosen, onChange }: Props) {
           onPress={() => onChange(toggled(chosen, id))}
         />
       ))}
-      {found.length > most && (
+      {found.length > shown.length && (
         <Button
           look="text"
           icon="chevron-down"

@@ -217,8 +217,9 @@ return (public.notify_many(
 create function public.name_for_strangers() returns text language sql stable set search_path = ''
 return (select nullif(trim(full_name), '') from public.profiles where id = auth.uid() and verification_level > 0);
 
--- Of one category, of several, or of all but several. In the language asked for, else in the one that the person reads now. Of a chat, and of what is written below a post, only
--- the newest is listed, or one talkative friend would fill the page: their group is the place that they lead to.
+-- Of one category, of several, or of all but several. In the language asked for, else in the one that the person reads now.
+-- Of a chat, and of what is written below a post, only the newest is listed, or one talkative friend would fill the page: their
+-- group is the place that they lead to.
 create function public.notifications_list(
   p_limit integer default 30,
   p_offset integer default 0,

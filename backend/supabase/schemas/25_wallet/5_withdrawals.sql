@@ -68,15 +68,18 @@ create table public.payee_changes (
 );
 alter table public.payee_changes enable row level security;
 
--- Runs with the owner's rights: the table is closed.
+-- Runs with the owner's rights: the table is closed. What comes after something was taken out is a change too, however late.
 create function public.note_payee_change() returns trigger language plpgsql security definer set search_path = '' as $$
 begin
-  insert into public.payee_changes (user_id) values (new.id) on conflict (user_id) do update set changed_at = now();
+  insert into public.payee_changes (user_id)
+  select new.id
+  where old.full_name <> coalesce(new.full_name, '') or old.phone_e164 <> coalesce(new.phone_e164, '')
+    or old.home_city_id <> coalesce(new.home_city_id, '') or exists (select from public.payee_changes where user_id = new.id)
+  on conflict (user_id) do update set changed_at = now();
   return null;
 end $$;
 create trigger note_payee_change after update of full_name, phone_e164, home_city_id on public.profiles
   for each row when (
-    old.full_name <> coalesce(new.full_name, '') or old.phone_e164 <> coalesce(new.phone_e164, '')
-    or old.home_city_id <> coalesce(new.home_city_id, '')
+    (old.full_name, old.phone_e164, old.home_city_id) is distinct from (new.full_name, new.phone_e164, new.home_city_id)
   )
   execute function public.note_payee_change();

@@ -282,7 +282,7 @@ begin
 end $$;
 
 grant execute on function
-  public.profile_record_view, public.profile_get_public, public.profiles_get_public, public.profile_get_full, public.user_activity_counts,
-  public.profile_search_users, public.user_get_lifetime_earnings_ledger, public.account_request_deletion,
-  public.account_cancel_deletion
+  public.profile_record_view, public.profile_get_public, public.profiles_get_public, public.profile_get_full,
+  public.user_activity_counts, public.profile_search_users, public.user_get_lifetime_earnings_ledger,
+  public.account_request_deletion, public.account_cancel_deletion
 to authenticated;

@@ -46,7 +46,7 @@ begin
     update public.job_engagements set application_id = null where job_engagements.application_id = earlier.id;
     update public.hire_conversations set status = 'active', closed_at = null
     where hire_conversations.application_id = earlier.id and closed_at is not null;
-    perform public.say_what_job(talk) from public.hire_conversations as talk where talk.application_id = earlier.id;
+    perform public.say_what_job(talk, p_cover_note) from public.hire_conversations as talk where talk.application_id = earlier.id;
   end if;
   update public.job_invitations set status = 'accepted', responded_at = now()
   where job_card_id = card.id and worker_user_id = person.id and status in ('pending', 'viewed');

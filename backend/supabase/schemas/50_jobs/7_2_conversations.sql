@@ -95,21 +95,21 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Says in the chat which job it is about, and what the worker wrote when they applied.
-create function public.say_what_job(p_conversation public.hire_conversations) returns void language sql set search_path = ''
+-- Says in the chat which job it is about, and what the worker has written with this application.
+create function public.say_what_job(p_conversation public.hire_conversations, p_cover_note text) returns void
+language sql set search_path = ''
 begin atomic
   insert into public.hire_messages (conversation_id, sender_id, message_type, content, metadata, is_read)
   select
     p_conversation.id, auth.uid(), 'job_context', card.title,
     jsonb_strip_nulls(jsonb_build_object(
       'job_card_id', card.id, 'title', card.title, 'role', card.role, 'pay_min_paise', card.pay_min_paise,
-      'pay_max_paise', card.pay_max_paise, 'pay_unit', card.pay_unit, 'cover_note', cover_note, 'city_id', card.city_id,
-      'start_date', card.start_date, 'urgency', card.urgency,
+      'pay_max_paise', card.pay_max_paise, 'pay_unit', card.pay_unit, 'cover_note', nullif(trim(p_cover_note), ''),
+      'city_id', card.city_id, 'start_date', card.start_date, 'urgency', card.urgency,
       'work_place', (select name from public.neighborhoods where id = card.neighborhood_id)
     )),
     true
-  from public.job_applications_v2 as application join public.job_cards_v2 as card on card.id = job_card_id
-  where application.id = p_conversation.application_id;
+  from public.job_cards_v2 as card where card.id = p_conversation.job_card_id;
 end;
 
 -- The one conversation of an application, which begins with the job that it is about. Call it under `lock_hiring`.
@@ -127,7 +127,7 @@ begin
     from public.job_applications_v2 as application join public.job_cards_v2 as card on card.id = job_card_id
     where application.id = p_application_id
     returning * into conversation;
-    perform public.say_what_job(conversation);
+    perform public.say_what_job(conversation, cover_note) from public.job_applications_v2 where id = p_application_id;
   end if;
   return conversation;
 end $$;
@@ -183,8 +183,7 @@ create function public.hire_send_message(
 begin
   perform public.take_hire_conversation(p_conversation_id);
   return jsonb_build_object('ok', true, 'message', public.chat_send(
-    'hire', p_conversation_id, p_message_type, p_content, p_media_url,
-    case jsonb_typeof(p_metadata) when 'object' then p_metadata - 'content_hi' end, p_message_id
+    'hire', p_conversation_id, p_message_type, p_content, p_media_url, p_metadata, p_message_id
   ));
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;

@@ -603,7 +603,7 @@ begin
 exception when sqlstate 'PT000' then return public.refusal(sqlerrm);
 end $$;
 
--- Takes back whatever was said of the end of some work.
+-- Takes back whatever was said of the end of some work. Who has applied anew meanwhile has applied for what they do already.
 create function public.reopen_work(p_work public.job_engagements) returns public.job_engagements
 language plpgsql set search_path = '' as $$
 declare
@@ -611,6 +611,11 @@ declare
 begin
   update public.job_engagements
   set
+    application_id = coalesce(application_id, (
+      select talk.application_id from public.hire_conversations as talk where talk.id = p_work.conversation_id and not exists (
+        select from public.job_engagements as other where other.application_id = talk.application_id and status <> 'cancelled'
+      )
+    )),
     status = 'active', employer_confirmed = false, worker_confirmed = false, first_confirmed_at = null, running_since = now(),
     called_off_by = null, called_off_at = null, may_object_until = null, reminded_of = null, reminded_at = null
   where id = p_work.id returning * into engagement;

@@ -318,6 +318,7 @@ test.each(['rejected', 'withdrawn'])(
         `/jobs/applicant/${job.application}`,
       );
 
+    await rows(`update job_applications_v2 set cover_note = 'Free on Monday' where id = $1`, job.application);
     // One that is still open stays as it is.
     await job.move('shortlisted');
     expect([await accept(await invite()), await isNow(), await told()]).toMatchObject([{ ok: true }, 'shortlisted', 1]);
@@ -330,6 +331,9 @@ test.each(['rejected', 'withdrawn'])(
     });
     for (const _press of [1, 2]) expect(await accept(yes)).toMatchObject({ ok: true });
     expect([await isNow(), await told()]).toEqual(['pending', 2]);
+    // What they wrote the first time isn't said anew.
+    const said = (await job.view()).messages.filter((message: Row) => message.message_type === 'job_context');
+    expect(said.map(({ metadata }: Row) => metadata.cover_note)).toEqual([undefined, undefined]);
     expect(await job.propose(WORKER, 500)).toMatchObject({ ok: true });
   },
 );
@@ -366,6 +370,21 @@ test('who applies anew has a new note in the chat, and a place of their own besi
   expect([await isNow(), await job.hiredCount()]).toEqual(['pending', 0]);
   await job.move('hired');
   expect([await isNow(), await job.hiredCount()]).toEqual(['hired', 1]);
+});
+
+test('work that the clock had ended, and goes on after its worker applied anew, has the new application’s place', async () => {
+  const job = await meet(BOSS, WORKER);
+  await job.move('hired');
+  await letPass(job.chat, 60);
+  expect(await job.engagements()).toMatchObject([{ status: 'cancelled' }]);
+  await call(WORKER, 'job_v2_withdraw_application', { p_application_id: job.application });
+  await call(BOSS, 'job_v3_invite_worker', { p_job_card_id: job.card, p_worker_user_id: await idOf(WORKER) });
+  expect(await call(WORKER, 'job_v2_apply_to_card', { p_card_id: job.card })).toMatchObject({ ok: true });
+  await call(WORKER, 'job_v3_work_goes_on', { p_engagement_id: (await job.engagements())[0]?.id });
+  expect([await job.hiredCount(), await job.engagements()]).toMatchObject([1, [{ status: 'active' }]]);
+  // So nobody leaves the application without the work.
+  const leave = { p_application_id: job.application };
+  expect(await call(WORKER, 'job_v2_withdraw_application', leave)).toEqual(refused('work_runs'));
 });
 
 test('an invitation from before the employer declined opens nothing, nor does a switched-off card apply', async () => {

@@ -743,13 +743,15 @@ describe('a withdrawal', () => {
     ]);
   });
 
-  test('a city that was taken out for a while has changed, and the first one has not', async () => {
+  test('a city that was taken out has changed, and so has the one that comes later; the first one has not', async () => {
     const [{ id } = {}] = await rows(`insert into auth.users (email) values ('mover@nuvato.test') returning id`);
-    const changesAfter = async (city: string | null) => {
+    const changesToday = async (city: string | null) => {
+      await rows(`update payee_changes set changed_at = now() - interval '30 days' where user_id = $1`, id);
       await rows('update profiles set home_city_id = $2 where id = $1', id, city);
-      return (await rows('select from payee_changes where user_id = $1', id)).length;
+      return (await rows(`select from payee_changes where user_id = $1 and changed_at > now() - interval '1 day'`, id))
+        .length;
     };
-    expect([await changesAfter('agra'), await changesAfter(null), await changesAfter('kanpur')]).toEqual([0, 1, 1]);
+    expect([await changesToday('agra'), await changesToday(null), await changesToday('kanpur')]).toEqual([0, 1, 1]);
   });
 
   test('who pays is warned of an account that has been put on hold since', async () => {
