@@ -4,21 +4,30 @@ import { openApp } from '../support/app';
 import { atHome, moduleTile } from '../support/home';
 
 const app = openApp();
-const POLL = /rpc\/hire_get_pending_urgent_alerts/;
+/** Whether an employer calls is asked anew whenever the line for notifications stands. */
+const CALLS = /rpc\/hire_get_pending_urgent_alerts/;
+/** What gets no answer is asked for again, and so is what the app watches. Neither comes sooner. */
+const AGAIN_MS = 7000;
+/** By then all has been asked for. */
+const SILENT_MS = 5000;
 
 /** What the page asks the backend for, until `twice` tells what it has asked more than once. */
 function listen(page: Page) {
-  const asked: string[] = [];
+  const asked: { question: string; at: number }[] = [];
+  let last = Date.now();
   page.on('request', (request) => {
     const [, question] = request.url().split('/rest/v1/');
-    if (question && request.method() !== 'OPTIONS') asked.push(`${question} ${request.postData() ?? ''}`);
+    if (!question || request.method() === 'OPTIONS') return;
+    last = Date.now();
+    asked.push({ question: `${question} ${request.postData() ?? ''}`, at: last });
   });
   return {
     async twice() {
-      // The app asks every four seconds whether an employer calls. By the second time all else has been asked for.
-      for (let poll = 0; poll < 2; poll++) await page.waitForResponse(POLL);
-      const all = asked.splice(0).filter((question) => !POLL.test(question));
-      return all.filter((question, place) => all.indexOf(question) !== place);
+      await expect.poll(() => Date.now() - last, { timeout: 60_000 }).toBeGreaterThan(SILENT_MS);
+      const all = asked.splice(0).filter(({ question }) => !CALLS.test(question));
+      return all.filter(({ question, at }, place) =>
+        all.slice(0, place).some((earlier) => earlier.question === question && at - earlier.at < AGAIN_MS),
+      );
     },
   };
 }

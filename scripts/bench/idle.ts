@@ -1,5 +1,5 @@
 import { launchBrowser } from '../browser';
-import { type Backend, type Figure, median, SLOWER, seconds } from './figure';
+import { type Backend, count, type Figure, median, SLOWER, seconds } from './figure';
 import { signIn } from './signIn';
 
 const IDLE_MS = 20_000;
@@ -28,12 +28,15 @@ export async function idle({ site, url, publicKey }: Backend): Promise<Figure[]>
     };
     // Several spans: what the start left in memory is cleaned up in one of them, and never again.
     const spans: number[] = [];
+    let requests = 0;
+    page.on('request', () => requests++);
     for (let span = 0; span < SPANS; span++) {
       const before = await worked();
       await page.waitForTimeout(IDLE_MS);
       spans.push((await worked()) - before);
     }
     const work = median(spans);
+    const perMinute = (requests * 60_000) / (SPANS * IDLE_MS);
     return [
       {
         what: `Work of an idle Home in ${seconds(IDLE_MS, 0)}, slowed ${SLOWER} times`,
@@ -41,6 +44,7 @@ export async function idle({ site, url, publicKey }: Backend): Promise<Figure[]>
         aim: '0.5 s or less',
         met: work <= 500,
       },
+      { what: 'Its requests in a minute', found: count(perMinute), aim: '5 or fewer', met: perMinute <= 5 },
     ];
   } finally {
     await browser.close();

@@ -68,6 +68,7 @@ export function BrowseFrame<Item extends { id: string }>({
       </CollapsingBand>
       <LongList
         key={shown.key}
+        style={qr.listStyle}
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => renderItem(item)}

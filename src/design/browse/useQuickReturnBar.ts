@@ -28,9 +28,12 @@ function createLook() {
   };
 }
 
+const UNSEEN = { opacity: 0 };
+
 /**
  * For a band that gives way while the list below it is read. Give what this returns to a `CollapsingBand`, every scroll
- * event of the list to `onScroll`, and `barH` of free space to the list's top. Band and list share an area that clips.
+ * event of the list to `onScroll`, and to the list `listStyle` and `barH` of free space at its top. Band and list share
+ * an area that clips.
  */
 export function useQuickReturnBar({ locked = false, revealOnScrollUp = false }: Options = {}) {
   const [barH, setBarH] = useState(0);
@@ -43,6 +46,8 @@ export function useQuickReturnBar({ locked = false, revealOnScrollUp = false }: 
   return useMemo(
     () => ({
       barH,
+      /** Until the band is measured, the list would be drawn behind it, and then jump. */
+      listStyle: barH > 0 ? undefined : UNSEEN,
       look,
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { offset, run, hide } = follow(scroll.current, nativeEvent.contentOffset.y, { barH, revealOnScrollUp });

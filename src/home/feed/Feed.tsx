@@ -74,19 +74,23 @@ export function Feed({
   const list = useRef<FlashListRef<FeedBlock>>(null);
   useScrollToTop(useRef({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
 
-  const place = sought.soughtId ? rows.findIndex(({ id }) => id === `thought_${sought.soughtId}`) : -1;
+  const newestAt = useRef(0);
+  const { soughtId } = sought;
+  const isNewest = soughtId !== undefined && thoughts.list.item?.[0]?.id === soughtId;
+  const place = soughtId ? rows.findIndex(({ id }) => id === `thought_${soughtId}`) : -1;
   const onFound = useEffectEvent(sought.onFound);
   useEffect(() => {
-    if (place < 0) return;
+    if (place < 0 && !isNewest) return;
     let shownAt = Number.NaN;
     let isBusy = false;
     async function show() {
       const feed = list.current;
       if (!feed || isBusy) return;
-      const top = (feed.getLayout(place)?.y ?? 0) + feed.getFirstItemOffset();
+      const top = isNewest ? newestAt.current : (feed.getLayout(place)?.y ?? 0) + feed.getFirstItemOffset();
       if (top === shownAt) return;
       isBusy = true;
-      await feed.scrollToIndex({ index: place, viewPosition: 0.5, animated: true });
+      if (isNewest) feed.scrollToOffset({ offset: top, animated: true });
+      else await feed.scrollToIndex({ index: place, viewPosition: 0.5, animated: true });
       isBusy = false;
       shownAt = top;
     }
@@ -98,7 +102,7 @@ export function Feed({
       clearInterval(again);
       clearTimeout(end);
     };
-  }, [place]);
+  }, [place, isNewest]);
 
   function customise(module: ItemModule) {
     if (requireAuth()) setCustomised(module);
@@ -129,6 +133,7 @@ export function Feed({
       </CollapsingBand>
       <LongList
         ref={list}
+        style={bar.listStyle}
         data={rows}
         keyExtractor={({ id }) => id}
         getItemType={({ type }) => type}
@@ -141,7 +146,13 @@ export function Feed({
           />
         )}
         ListHeaderComponent={
-          <FeedTop isShown={filter === 'all'} thoughts={thoughts.list.item} rest={rest} onCompose={onCompose} />
+          <FeedTop
+            isShown={filter === 'all'}
+            {...{ thoughts, rest, onCompose }}
+            onNewestAt={(y) => {
+              newestAt.current = y;
+            }}
+          />
         }
         ListFooterComponent={
           <Stack center style={{ minHeight: 80 }}>

@@ -88,7 +88,7 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
       },
       earningPromo: promo.item && isWorthShowing(promo.item) ? promo.item : null,
       interests: interests ?? NONE,
-    });
+    }).filter(({ id }) => id !== `thought_${thoughts.list.item?.[0]?.id}`); // it stands in `FeedTop`
   }, [
     filter,
     homePrefs,

@@ -2,7 +2,7 @@ import { ListRow } from '@/design/basics/ListRow';
 import type { Glyph } from '@/design/theme/icons';
 import { C, R, S, withTap } from '../kit/jobsKit';
 
-type Props = { icon: Glyph; color?: string; title: string; body?: string | null; onPress: () => void };
+type Props = { icon?: Glyph; color?: string; title: string; body?: string | null; onPress?: () => void };
 
 /** A card of one row that leads somewhere. */
 export function EscapeRow({ icon, color = C.primary, title, body, onPress }: Props) {
@@ -16,7 +16,7 @@ export function EscapeRow({ icon, color = C.primary, title, body, onPress }: Pro
       padY={S.md}
       radius={R.lg}
       border={C.border}
-      onPress={withTap(onPress)}
+      onPress={onPress && withTap(onPress)}
     />
   );
 }

@@ -13,6 +13,7 @@ import { useAccessibility } from '@/design/theme/accessibility';
 import { useScreenTrack } from '@/lib/analytics';
 import { cityName } from '@/lib/api/city';
 import { v3Hub } from '@/lib/api/jobs/hub';
+import { v3GetRecentSearches } from '@/lib/api/jobs/recentSearches';
 import { getGroup, groupColor, groupShort, roleIcon, roleShort } from '@/lib/jobs/taxonomyLookups';
 import { useItem } from '@/lib/loading/useItem';
 import { compact } from '@/lib/values/numbers';
@@ -46,7 +47,9 @@ export function JobsHubScreen() {
   const cityId = selectedCity?.id;
   const city = selectedCity ? cityName(selectedCity, lang) : '';
   const hub = useItem([cityId, sought], cityId ? () => v3Hub(cityId, sought) : null);
-  useReloadOnReturn(hub);
+  const recent = useItem('recent searches', v3GetRecentSearches);
+  useReloadOnReturn(hub, recent);
+  const isAnswered = [hub, recent].every(({ status }) => status !== 'loading');
 
   const header = (
     <>
@@ -74,15 +77,14 @@ export function JobsHubScreen() {
           <Text heading {...T.h2}>
             {t(isHire ? 'jhsx_who_do_you_nneed_to' : 'jhsx_what_kind_of_nwork_are')}
           </Text>
-          {total > 0 && (
-            <Row gap={6}>
-              <Icon name="ellipse" size={8} color={C.success} />
-              <Text
-                shrink
-                {...T.body}
-              >{`${t(isHire ? 'jhsx_workers_available' : 'jhsx_jobs_live', { n: compact(total) })} · ${city}`}</Text>
-            </Row>
-          )}
+          {/* It keeps its line until the number is there, and where there is none. */}
+          <Row gap={6}>
+            {total > 0 && <Icon name="ellipse" size={8} color={C.success} />}
+            <Text shrink {...T.body}>
+              {total > 0 && `${t(isHire ? 'jhsx_workers_available' : 'jhsx_jobs_live', { n: compact(total) })} · `}
+              {city}
+            </Text>
+          </Row>
         </Stack>
         <SearchBar
           editable={false}
@@ -100,68 +102,74 @@ export function JobsHubScreen() {
         {isHire ? <EmployerRow /> : <WorkerRows />}
       </Stack>
 
-      <RecentSearches onPick={(search) => navigate('JobResults', { mode, cityId, ...search })} />
-      {!isHire && <UrgentJobs jobs={urgent} />}
-
-      <Stack>
-        {isTrending ? (
-          <SectionHeader
-            icon="trending-up"
-            title={t('jhsx_most_active_right_now')}
-            subtitle={t('jhsx_in', { cityName: city })}
-          />
-        ) : (
-          <SectionHeader icon="flame" title={t('jhsx_common_work')} subtitle={t('jhsx_start_with_one_tap')} />
-        )}
-        <Row {...GRID}>
-          {roles.map(({ role, category_group: categoryGroup, count }) => (
-            <CategoryTile
-              key={`${categoryGroup} ${role}`}
-              label={roleShort(role, lang)}
-              icon={roleIcon(role)}
-              color={groupColor(categoryGroup)}
-              count={count}
-              width={width}
-              onPress={() => navigate('JobResults', { mode, cityId, categoryGroup, role })}
-            />
-          ))}
-        </Row>
-      </Stack>
-
-      <Stack>
-        <SectionHeader
-          icon="grid"
-          title={t('jhsx_all_categories')}
-          subtitle={hub.item ? t('jhsx_categories', { length: categories.length }) : undefined}
+      {/* Together: what came by itself would push the rest from under a finger. */}
+      <LoadState status={isAnswered ? 'ready' : 'loading'} color={C.primaryDark}>
+        <RecentSearches
+          searches={recent.item ?? []}
+          onPick={(search) => navigate('JobResults', { mode, cityId, ...search })}
         />
-        <LoadState
-          status={hub.status}
-          error={hub.error}
-          onRetry={hub.reload}
-          color={C.primaryDark}
-          failed={{ title: t('jhsx_could_not_load') }}
-        >
-          <Row {...GRID}>
-            {busyFirst(categories).map(({ category_group: categoryGroup, count, ...own }) => {
-              const { icon, color } = getGroup(categoryGroup) ?? own;
-              return (
-                <CategoryTile
-                  key={categoryGroup}
-                  label={groupShort(categoryGroup, lang)}
-                  icon={icon ?? 'briefcase'}
-                  color={color ?? undefined}
-                  count={count}
-                  width={width}
-                  onPress={() => navigate('JobCategory', { mode, cityId, categoryGroup })}
-                />
-              );
-            })}
-          </Row>
-        </LoadState>
-      </Stack>
+        {!isHire && <UrgentJobs jobs={urgent} />}
 
-      <WaysOut mode={mode} cityId={cityId} />
-      <SafetyNote tone="neutral" icon="information-circle-outline" text={pick(LIST_FOOTER, lang)} />
+        <Stack>
+          {isTrending ? (
+            <SectionHeader
+              icon="trending-up"
+              title={t('jhsx_most_active_right_now')}
+              subtitle={t('jhsx_in', { cityName: city })}
+            />
+          ) : (
+            <SectionHeader icon="flame" title={t('jhsx_common_work')} subtitle={t('jhsx_start_with_one_tap')} />
+          )}
+          <Row {...GRID}>
+            {roles.map(({ role, category_group: categoryGroup, count }) => (
+              <CategoryTile
+                key={`${categoryGroup} ${role}`}
+                label={roleShort(role, lang)}
+                icon={roleIcon(role)}
+                color={groupColor(categoryGroup)}
+                count={count}
+                width={width}
+                onPress={() => navigate('JobResults', { mode, cityId, categoryGroup, role })}
+              />
+            ))}
+          </Row>
+        </Stack>
+
+        <Stack>
+          <SectionHeader
+            icon="grid"
+            title={t('jhsx_all_categories')}
+            subtitle={hub.item ? t('jhsx_categories', { length: categories.length }) : undefined}
+          />
+          <LoadState
+            status={hub.status}
+            error={hub.error}
+            onRetry={hub.reload}
+            color={C.primaryDark}
+            failed={{ title: t('jhsx_could_not_load') }}
+          >
+            <Row {...GRID}>
+              {busyFirst(categories).map(({ category_group: categoryGroup, count, ...own }) => {
+                const { icon, color } = getGroup(categoryGroup) ?? own;
+                return (
+                  <CategoryTile
+                    key={categoryGroup}
+                    label={groupShort(categoryGroup, lang)}
+                    icon={icon ?? 'briefcase'}
+                    color={color ?? undefined}
+                    count={count}
+                    width={width}
+                    onPress={() => navigate('JobCategory', { mode, cityId, categoryGroup })}
+                  />
+                );
+              })}
+            </Row>
+          </LoadState>
+        </Stack>
+
+        <WaysOut mode={mode} cityId={cityId} />
+        <SafetyNote tone="neutral" icon="information-circle-outline" text={pick(LIST_FOOTER, lang)} />
+      </LoadState>
     </Screen>
   );
 }

@@ -70,10 +70,14 @@ export function WorkerRows() {
   // As employers see it: who has work today isn't free, whatever the card says.
   const shown = useMine(() => v3WorkerCard()).item;
   const isFree = shown?.ok ? shown.worker.available_now : card?.available_now;
-  const newest = useMine(() => v3MyInvites('pending', { limit: 1 })).item?.[0];
-  const { invites = 0 } = useMine(v3MyWorkCounts).item ?? {};
+  const invitations = useMine(() => v3MyInvites('pending', { limit: 1 }));
+  const newest = invitations.item?.[0];
+  const counts = useMine(v3MyWorkCounts);
+  const { invites = 0 } = counts.item ?? {};
   const completeness =
     card?.profile_completeness == null ? '' : ` · ${card.profile_completeness}% ${t('jhsx_complete')}`;
+  // Nearly everybody has one row: it keeps its place.
+  if ([status, invitations.status, counts.status].includes('loading')) return <EscapeRow title=" " body=" " />;
   return (
     <>
       {card && (

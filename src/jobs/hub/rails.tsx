@@ -5,28 +5,26 @@ import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
 import { COLOR } from '@/design/theme/theme';
 import type { v3Hub } from '@/lib/api/jobs/hub';
-import { v3GetRecentSearches } from '@/lib/api/jobs/recentSearches';
+import type { RecentJobSearch } from '@/lib/api/jobs/recentSearches';
 import { payRange } from '@/lib/jobs/payRange';
 import { roleLabel } from '@/lib/jobs/taxonomyLookups';
-import { useItem } from '@/lib/loading/useItem';
 import { timeAgo } from '@/lib/values/ages';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
-import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { Chip, Rail, SectionHeader, T, withTap } from '../kit/jobsKit';
 
 type Search = { q?: string; categoryGroup?: string | null; role?: string | null };
 
-export function RecentSearches({ onPick }: { onPick: (search: Search) => void }) {
+type RecentProps = { searches: RecentJobSearch[]; onPick: (search: Search) => void };
+
+export function RecentSearches({ searches, onPick }: RecentProps) {
   const t = useText();
   const { lang } = useLanguage();
-  const recent = useItem('recent searches', v3GetRecentSearches);
-  useReloadOnReturn(recent);
-  if (!recent.item?.length) return null;
+  if (searches.length === 0) return null;
   return (
     <Stack>
       <SectionHeader title={t('jhsx_search_again')} />
       <Rail>
-        {recent.item.map(({ label, q, categoryGroup, role }) => (
+        {searches.map(({ label, q, categoryGroup, role }) => (
           <Chip
             key={`${q} ${categoryGroup} ${role}`}
             icon="time-outline"
