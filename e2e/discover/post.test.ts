@@ -87,6 +87,10 @@ test('a restaurant is posted, voted live by its city, and found by somebody else
     }),
   ]);
 
+  // Each has its small copy, as any may become the cover.
+  const copies = rows[0]?.photos.map((photo: string) => fetch(photo.replace('.jpg', '-thumb.jpg')));
+  expect((await Promise.all<Response>(copies)).map(({ status }) => status)).toEqual([200, 200]);
+
   const states = [];
   for (const name of VOTERS) {
     const voter = await app.backend.as(`${name}@nuvato.test`);

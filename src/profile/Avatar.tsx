@@ -21,7 +21,7 @@ export function Avatar({ uri, size, busy }: Props) {
     </Stack>
   );
   if (busy || !uri) return placeholder;
-  return <CachedImage source={{ uri }} style={[shape, { borderColor: COLOR.brand }]} fallback={placeholder} />;
+  return <CachedImage small source={{ uri }} style={[shape, { borderColor: COLOR.brand }]} fallback={placeholder} />;
 }
 
 /** One's own photo, which a press changes. */

@@ -24,7 +24,7 @@ export function Face({ uri, name, size, color = COLOR.onDark, background = COLOR
   );
   return (
     <Stack aria-hidden>
-      <CachedImage source={{ uri }} recyclingKey={uri ?? undefined} style={circle} fallback={initial} />
+      <CachedImage small source={{ uri }} recyclingKey={uri ?? undefined} style={circle} fallback={initial} />
     </Stack>
   );
 }

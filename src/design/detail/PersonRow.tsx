@@ -12,6 +12,7 @@ export function PersonRow({ name, photo, children }: { name: string; photo?: str
   return (
     <Row gap="md" align="flex-start">
       <CachedImage
+        small
         source={{ uri: photo }}
         style={FACE}
         fallback={<IconTile name="person" size={FACE.width} color={COLOR.muted} />}

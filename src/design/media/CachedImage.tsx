@@ -15,9 +15,9 @@ type Props = Omit<PictureProps, 'source'> & {
   small?: boolean;
 };
 
-/** Covers of listings and news have one, see `sendThumbnail`. Samples and what else lies in their buckets have none. */
+/** Faces and covers have one, see `sendThumbnail`. Samples and what else lies in their buckets have none. */
 const HAS_THUMBNAIL =
-  /\/((event|marketplace|rental)-photos|city-news-media\/[^/]+\/[\da-f-]{36})\/[\da-f-]{36}\/[^/]+$/;
+  /\/((discover|event|marketplace|profile|rental)-photos|city-news-media\/[^/]+\/[\da-f-]{36})\/[\da-f-]{36}\/[^/]+$/;
 
 /** What got lost on a weak line is asked for again. A photo that is gone isn't asked for for ever. */
 const AGAIN_AFTER_MS = [3000, 15_000, 60_000];

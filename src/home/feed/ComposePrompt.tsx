@@ -62,6 +62,7 @@ export function ComposePrompt({ cityName: city, thoughts, onPress }: Props) {
       </Stack>
       <Tap row gap="md" label={`${share}. ${prompt} ${t('compose_photo_hint')}`} onPress={() => onPress('thought')}>
         <CachedImage
+          small
           source={{ uri: me?.avatar_url }}
           style={styles.avatar}
           fallback={<IconTile name="person" size={46} />}

@@ -88,6 +88,7 @@ function WaitingPlace({ place, onPress }: { place: DiscoverPlace; onPress(): voi
   return (
     <Card pad={0} gap={0} radius={RADIUS.md} border={REVIEW_BLUE.border} onPress={onPress} style={styles.card}>
       <CachedImage
+        small
         source={{ uri: place.photos[0] }}
         style={styles.cover}
         fallback={

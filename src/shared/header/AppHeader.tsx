@@ -9,6 +9,7 @@ import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/language/text';
+import { CachedImage } from '@/design/media/CachedImage';
 import { useAccessibility } from '@/design/theme/accessibility';
 import { COLOR, RADIUS } from '@/design/theme/theme';
 import { cityName, stateName } from '@/lib/api/city';
@@ -224,7 +225,7 @@ function ProfileButton() {
         ) : (
           <Icon name="person" size={18} tone="brandDeep" />
         )}
-        {profile?.avatar_url && <Image source={{ uri: profile.avatar_url }} style={styles.photo} accessible={false} />}
+        <CachedImage small source={{ uri: profile?.avatar_url }} style={styles.photo} fallback={false} />
       </Stack>
     </Tap>
   );

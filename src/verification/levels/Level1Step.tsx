@@ -124,7 +124,7 @@ function IdentityStrip({ profile }: { profile: MyProfile }) {
   );
   return (
     <Row gap="md">
-      <CachedImage source={{ uri: profile.avatar_url }} fallback={initials} style={AVATAR} />
+      <CachedImage small source={{ uri: profile.avatar_url }} fallback={initials} style={AVATAR} />
       <Stack grow>
         <Text size="title" weight={800} lines={1}>
           {fullName(profile) || profile.full_name || t('hdr_profile')}

@@ -13,7 +13,7 @@ export function ChatAvatar({ avatarUrl, icon = 'person', iconColor = COLOR.brand
   const tile = <IconTile name={icon} color={iconColor} background={`${iconColor}20`} />;
   return (
     <Stack>
-      {avatarUrl ? <CachedImage source={{ uri: avatarUrl }} style={ROUND} fallback={tile} /> : tile}
+      {avatarUrl ? <CachedImage small source={{ uri: avatarUrl }} style={ROUND} fallback={tile} /> : tile}
       {isOnline && <Stack radius={6} background={COLOR.success} border={COLOR.surface} style={DOT} />}
     </Stack>
   );
