@@ -32,6 +32,12 @@ test('a rating moves the open profile, a photo and a bio fill it, and its owner 
     buffer: Buffer.from(PHOTO, 'base64'),
   });
   await answer(page, 'Photo updated.');
+  // The header shows it small, and its small copy is there by then.
+  await page.waitForFunction(() =>
+    [...document.images].some(
+      ({ src, naturalWidth }) => /profile-photos.*-thumb\.jpg$/.test(src) && naturalWidth === 300,
+    ),
+  );
   await press(page, 'Save');
   await answer(page, 'Your profile is updated.');
   await shows(page, `${before + 20}%`);
@@ -47,6 +53,33 @@ test('a rating moves the open profile, a photo and a bio fill it, and its owner 
   await answer(page, 'Are you sure?', 'Yes');
   await answer(page, 'Deletion cancelled.');
   await shows(page, 'Delete Account');
+});
+
+test('a tab that is opened further down the page begins under the tab bar', async () => {
+  const page = await openProfile(app);
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const top = async (shown: ReturnType<typeof tab>) => (await shown.boundingBox())?.y ?? Number.NaN;
+  await shows(page, 'Your profile is almost complete.');
+  const before = await top(tab('Account'));
+  await tab('Account').click();
+  await shows(page, 'My Content');
+  expect(await top(tab('Account'))).toBe(before);
+
+  await page.mouse.move(180, 400);
+  const isPinned = async () => {
+    await page.mouse.wheel(0, 3000);
+    return (await top(page.getByText('My Content'))) < 0;
+  };
+  await expect.poll(isPinned).toBe(true);
+  for (const [name, first] of [
+    ['Account', 'My Content'],
+    ['Overview', 'Your profile is almost complete.'],
+  ] as const) {
+    await tab(name).click();
+    const below = async () => (await top(page.getByText(first))) - (await top(tab(name)));
+    await expect.poll(below).toBeGreaterThan(40);
+    expect(await below()).toBeLessThan(120);
+  }
 });
 
 test('two people become friends, see more of each other, and one blocks the other', async () => {

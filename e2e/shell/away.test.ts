@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { openApp } from '../support/app';
+import { openModule } from '../support/home';
 
 const app = openApp();
 
@@ -28,6 +29,23 @@ test('after an hour in another app the screen shows what is new, after a moment 
   await app.backend.db.query(`update social_posts set body = 'The bridge is closed.' where body like 'आज भोर में संगम%'`);
   await leaveFor(page, 3600);
   await page.getByText('The bridge is closed.').waitFor();
+  expect(reads).toBe(1);
+});
+
+test('events that were left open overnight are this morning’s, also below the page of one; going back alone asks nothing', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  await openModule(page, 'events');
+  let reads = 0;
+  page.on('request', (request) => {
+    if (request.url().endsWith('/rpc/event_list_live') && request.method() === 'POST') reads++;
+  });
+  await page.getByRole('button', { name: /^कबीर भजन संध्या/ }).click();
+  await page.getByText(/^अभी चल रहा है · /).waitFor();
+  await app.backend.db.query(`update city_events set title = 'Morning Walk' where title = 'कबीर भजन संध्या'`);
+  await leaveFor(page, 8 * 3600);
+  await expect.poll(() => reads).toBe(1);
+  await page.goBack();
+  await page.getByText('Morning Walk').waitFor();
   expect(reads).toBe(1);
 });
 

@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
+/** Who looks at another app for a moment finds everything as it was. */
+export const A_WHILE_MS = 60_000;
+
 /** Runs something whenever the app comes back to the front, after so long at least. Returns a function that stops it. */
 export function onReturn(run: () => void, awayMs = 0): () => void {
   let last = AppState.currentState;

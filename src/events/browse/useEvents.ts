@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { listCityEvents, listEventCategories, listEventNeighborhoods } from '@/lib/api/events/eventLists';
 import { useItem } from '@/lib/loading/useItem';
 import { usePagedList } from '@/lib/loading/usePagedList';
+import { A_WHILE_MS, onReturn } from '@/platform/foreground';
 import { arrangeEvents, EMPTY_EVENT_FILTER } from './eventFilter';
 
 const EVENTS_PAGE_SIZE = 15;
@@ -19,15 +20,14 @@ export function useEvents(cityId: string | undefined) {
   const categoryId = filter.categoryId === 'all' ? null : filter.categoryId;
   const categories = useItem([], () => listEventCategories());
   const neighborhoods = useItem([cityId, categoryId], () => listEventNeighborhoods({ cityId, categoryId }));
-  const load = (page: number) =>
-    listCityEvents({
-      cityId,
-      categoryId,
-      neighborhoodId,
-      limit: EVENTS_PAGE_SIZE,
-      offset: (page - 1) * EVENTS_PAGE_SIZE,
-    });
-  const list = usePagedList([cityId, categoryId, neighborhoodId], { pageSize: EVENTS_PAGE_SIZE, load });
+  const list = usePagedList([cityId, categoryId, neighborhoodId], {
+    // Events that are over leave the list.
+    loadRows: (offset, limit) => listCityEvents({ cityId, categoryId, neighborhoodId, offset, limit }),
+    pageSize: EVENTS_PAGE_SIZE,
+  });
+  const { reload } = list;
+  // In the morning it would be yesterday's, also where an event's page lies above it.
+  useEffect(() => onReturn(reload, A_WHILE_MS), [reload]);
   const { rows, grouped, days } = useMemo(() => arrangeEvents(list.items, when), [list.items, when]);
 
   // The date filter works on the phone, so its first match may lie on a later page.

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
 import { Button } from '@/design/basics/Button';
 import { Icon } from '@/design/basics/Icon';
 import { PageTitle } from '@/design/basics/PageTitle';
@@ -30,7 +31,17 @@ export function ProfileScreen() {
   // The application to become a moderator is one of its tabs, and takes photos.
   const [tab, setTab] = useFormState<ProfileTab>('tab', 'overview');
   const isModerator = me.profile?.is_moderator === true;
-  const tabBar = <TabBar active={tab} onChange={setTab} moderatorBadge={isModerator} />;
+  const page = useRef<ScrollView>(null);
+  /** How far the page is scrolled, and from where on the tab bar is pinned. */
+  const place = useRef({ scrolled: 0, pinned: 0 });
+  function openTab(next: ProfileTab) {
+    const { scrolled, pinned } = place.current;
+    setTab(next);
+    if (next === 'moderator')
+      place.current.scrolled = 0; // whoever comes back from there begins at the top
+    else if (scrolled > pinned) page.current?.scrollTo({ y: pinned, animated: false });
+  }
+  const tabBar = <TabBar active={tab} onChange={openTab} moderatorBadge={isModerator} />;
 
   if (tab === 'moderator')
     return (
@@ -50,9 +61,24 @@ export function ProfileScreen() {
     />
   );
   return (
-    <Scroll onRefresh={me.loadAll} stickyHeaderIndices={TAB_BAR_PLACE} style={{ flex: 1, backgroundColor: COLOR.bg }}>
+    <Scroll
+      ref={page}
+      onRefresh={me.loadAll}
+      onScroll={({ nativeEvent }) => {
+        place.current.scrolled = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={16}
+      stickyHeaderIndices={TAB_BAR_PLACE}
+      style={{ flex: 1, backgroundColor: COLOR.bg }}
+    >
       <PageTitle title={t('profile')} right={edit} />
-      <HeaderCard me={me} />
+      <Stack
+        onLayout={({ nativeEvent: { layout } }) => {
+          place.current.pinned = layout.y + layout.height;
+        }}
+      >
+        <HeaderCard me={me} />
+      </Stack>
       {tabBar}
       <Stack gap="md" pad="lg" style={{ paddingTop: 4 }}>
         {tab === 'overview' ? <OverviewTab me={me} /> : <AccountTab me={me} />}

@@ -1,10 +1,7 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { onReturn } from '@/platform/foreground';
+import { A_WHILE_MS, onReturn } from '@/platform/foreground';
 import { useEffectEvent } from '@/platform/useEffectEvent';
-
-/** Who looks at another app for a moment finds the screen as it was. */
-const AWAY_MS = 60_000;
 
 /**
  * Reads lists and items again when somebody comes back to their screen, from another one or from some time outside the
@@ -18,7 +15,7 @@ export function useReloadOnReturn(...loaded: { reload(): unknown }[]) {
   useFocusEffect(
     useCallback(() => {
       if (hasLeft.current) reloadAll();
-      const stop = onReturn(reloadAll, AWAY_MS);
+      const stop = onReturn(reloadAll, A_WHILE_MS);
       return () => {
         hasLeft.current = true;
         stop();
