@@ -70,6 +70,9 @@ create function public.admin_search_users(
   p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer
 set search_path = '' set plan_cache_mode = force_custom_plan as $$
+declare
+  -- A number is found however it is written: +91 60114 40012, or 060114-40012.
+  digits constant text := case when p_query ~ '^[-\d\s+()[\]]+$' then ltrim(regexp_replace(p_query, '\D', '', 'g'), '0') end;
 begin
   perform public.require_admin();
   return (
@@ -95,6 +98,7 @@ begin
           coalesce(p_query, '') = ''
           or strpos(lower(concat_ws(' ', full_name, '@' || handle, email, phone_e164, user_code)), lower(p_query)) > 0
           or lower(p_query) = lower(handle) || '@nuvato'
+          or length(digits) >= 5 and strpos(phone_e164, digits) > 0
         )
     )
     select jsonb_build_object(
