@@ -88,10 +88,11 @@ test('the lists of requests have their statuses, listings and people, and throw 
   await backend.db.query(`update rental_requests set cancel_requested_at = now() where status = 'deposit_paid'`);
   expect(statuses(await rentals.listActiveEnriched())).toEqual(underWay.filter((status) => status !== 'deposit_paid'));
   expect((await rentals.listMyIncomingRequests())[0]?.profiles?.full_name).toBe('Swati Bajpai');
-  expect((await rentals.listMyIncomingEnriched())[0]).toMatchObject({
-    rental_items: { subcategory: 'camera' },
-    renter_profile: { full_name: 'Swati Bajpai' },
-  });
+  const [incoming] = await rentals.listMyIncomingEnriched();
+  const people = { owner_profile: { full_name: 'Vikram Singh' }, renter_profile: { full_name: 'Swati Bajpai' } };
+  expect(incoming).toMatchObject({ ...people, rental_items: { subcategory: 'camera' } });
+  // A chat that a notification opens has nothing but this.
+  expect(await rentals.getRentalRequestById({ requestId: incoming?.id })).toMatchObject(people);
   backend.cut((asked) => asked.includes('rental_requests'));
   await expect(rentals.listMyIncomingEnriched()).rejects.toThrow();
 });

@@ -144,9 +144,32 @@ test('a queue skips nobody when rows leave it between two pages, and a reload ke
   expect(list.get()).toMatchObject({ hasMore: false });
   expect(loadRows.mock.calls).toEqual([
     [0, 2],
-    [1, 2],
     [0, 3],
-    [3, 2],
-    [5, 2],
+    [0, 3],
+    [2, 3],
+    [4, 3],
   ]);
+});
+
+test('a queue skips nobody whom somebody else’s decision moves up, and goes on however many have come', async () => {
+  let waiting = range(11, 18);
+  const list = createPagedList({ loadRows: async (from, count) => waiting.slice(from, from + count), pageSize: 2 });
+  await list.reload();
+  waiting = waiting.slice(1);
+  await list.loadMore();
+  expect(ids(list)).toEqual([12, 13, 14, 15]);
+  waiting = [...range(1, 3), ...waiting];
+  for (let page = 0; page < 4; page += 1) await list.loadMore();
+  expect(list.get()).toMatchObject({ items: waiting, hasMore: false });
+});
+
+test('what comes on top of a list pushes nothing that is shown off its end', async () => {
+  let thread = range(1, 5);
+  const list = createPagedList({ loadRows: async (from, count) => thread.slice(from, from + count), pageSize: 3 });
+  await list.reload();
+  thread = [...range(11, 12), ...thread];
+  await list.reload();
+  expect(ids(list)).toEqual([11, 12, 1, 2, 3]);
+  await list.loadMore();
+  expect(list.get()).toMatchObject({ items: thread, hasMore: false });
 });

@@ -15,7 +15,7 @@ type Pages<Item> = {
 
 /**
  * What people work through, such as a queue or their own deals: rows change their place or leave while somebody reads. So
- * the next page starts behind the rows that are still held, and a reload reads all of those anew, in the backend's order.
+ * the next page starts at the last row that is still held, and a reload reads all of those anew, in the backend's order.
  */
 type Rows<Item> = {
   /** Answers `count` rows, where there are so many: up to `MOST_ROWS`, not only a page. */
@@ -57,15 +57,15 @@ export function createPagedList<Item extends { id: string }>(source: Source<Item
   async function readOn(page: number, isRevisit: boolean): Promise<void> {
     const request = ++newest;
     try {
-      const { reply, kept, hasMore, keepsOrder } = await readPatiently(
-        () => readPage(page, isRevisit || page > 1 ? state.items.length : 0),
+      const { reply, kept, hasMore, keepsOrder, isWhole } = await readPatiently(
+        () => readPage(page, isRevisit || page > 1 ? state.items : []),
         () => request === newest,
       );
       if (request !== newest) return;
       if (isRevisit && hasMore && keepsOrder) set({ items: renewed(state.items, reply, kept) });
       else {
         nextPage = page + 1;
-        set({ items: page === 1 ? kept : [...state.items, ...without(kept, state.items)], hasMore });
+        set({ items: isWhole ? kept : [...state.items, ...without(kept, state.items)], hasMore });
       }
       if (state.items.length === 0 && state.hasMore) return await read(nextPage);
       set({ error: null });
@@ -124,15 +124,34 @@ const readPages =
   async (page: number) => {
     const reply = await load(page);
     const hasMore = pageSize !== 'all' && reply.length >= pageSize;
-    return { reply, kept: keep ? reply.filter(keep) : reply, hasMore, keepsOrder: true };
+    return { reply, kept: keep ? reply.filter(keep) : reply, hasMore, keepsOrder: true, isWhole: page === 1 };
   };
 
 const readRows =
-  <Item>({ loadRows, pageSize }: Rows<Item>) =>
-  async (page: number, held: number) => {
-    const count = page === 1 ? Math.min(Math.max(held, pageSize), MOST_ROWS) : pageSize;
-    const reply = await loadRows(page === 1 ? 0 : held, count);
-    return { reply, kept: reply, hasMore: reply.length >= count, keepsOrder: false };
+  <Item extends { id: string }>({ loadRows, pageSize }: Rows<Item>) =>
+  async (page: number, held: Item[]) => {
+    if (page > 1 && held.length > 0) {
+      const reply = await loadRows(held.length - 1, pageSize + 1);
+      const kept = without(reply, held);
+      const hasMore = reply.length > pageSize;
+      // Where a stranger comes first, others have left the list, and as many would be skipped. Where all are known, so many
+      // have come that the next page would be this one again.
+      if (reply[0] && reply[0] !== kept[0] && (kept.length > 0 || !hasMore))
+        return { reply, kept, hasMore, keepsOrder: false, isWhole: false };
+    }
+    const count = Math.min(Math.max(held.length + (page > 1 ? pageSize : 0), pageSize), MOST_ROWS);
+    const reply = await loadRows(0, count);
+    // What is new on top pushes nobody off the end: there stand the first comments of a thread that begins with its latest.
+    const fresh =
+      reply.length < count
+        ? 0
+        : Math.max(
+            0,
+            reply.findIndex(({ id }) => held.some((row) => row.id === id)),
+          );
+    const pushed = fresh > 0 ? await loadRows(count, fresh) : [];
+    const hasMore = reply.length >= count && pushed.length >= fresh;
+    return { reply, kept: [...reply, ...without(pushed, reply)], hasMore, keepsOrder: false, isWhole: true };
   };
 
 function without<Item extends { id: string }>(items: Item[], others: Item[]): Item[] {

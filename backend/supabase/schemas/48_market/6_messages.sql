@@ -98,7 +98,7 @@ return (
         filter (where message_text not in ('', '[voice message]')))[1] as last_message,
       coalesce(array_agg(offer_id) filter (where not is_read and sender_id is distinct from auth.uid()), '{}') as unread_in
     from public.marketplace_messages
-    where enquiry_id = any (public.chat_readable_threads('enquiry')) and deleted_at is null and not is_hidden
+    where enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]) and deleted_at is null and not is_hidden
       and (p_enquiry_id is null or enquiry_id = p_enquiry_id)
     group by enquiry_id, listing_id, buyer_id having count(message_text) > 0
     order by last_at desc, enquiry_id limit least(greatest(p_limit, 1), 1000) offset greatest(p_offset, 0)

@@ -19,12 +19,19 @@ return (
 ) || jsonb_build_object(
   'saved', (select count(*) from public.item_saves where user_id = (select auth.uid()) and module = 'market'),
   'enquiries', (
-    select count(*)
-    from public.marketplace_messages, public.market_talk(listing_id, buyer_id) as talk
-    where enquiry_id = any (public.chat_readable_threads('enquiry')) and deleted_at is null and not is_hidden
-      and not is_read and sender_id is distinct from auth.uid()
-      -- Those of an earlier offer are read where the two talk now.
-      and (talk is null or offer_id = talk)
+    select coalesce(sum(unread), 0)
+    from (
+      select enquiry_id, listing_id, buyer_id, offer_id, count(*) as unread from public.marketplace_messages
+      where enquiry_id = any ((select public.chat_readable_threads('enquiry'))::uuid[]) and deleted_at is null and not is_hidden
+        and not is_read and sender_id is distinct from auth.uid()
+      group by enquiry_id, listing_id, buyer_id, offer_id
+    ) as asked, public.market_talk(listing_id, buyer_id) as talk
+    -- Those of an earlier offer are read where the two talk now.
+    where (talk is null or offer_id = talk) and exists (
+      -- An offer alone asks nothing, and isn't listed.
+      select from public.marketplace_messages as said
+      where said.enquiry_id = asked.enquiry_id and message_text is not null and deleted_at is null and not is_hidden
+    )
   )
 );
 grant execute on function public.marketplace_my_counts to authenticated;

@@ -1,5 +1,5 @@
 -- A shop after some years: Priya has sold or not sold 130 lamps to Neha, who has asked about each. Lamp 130 is the oldest; the
--- last ten offers still wait for an answer, and the ten before them were completed.
+-- last ten offers still wait for an answer, and the ten before them were completed. Ritu has sent an offer without a word.
 create temporary table lamps as
 select
   gen_random_uuid() as listing_id, gen_random_uuid() as offer_id, gen_random_uuid() as enquiry_id, n,
@@ -20,4 +20,9 @@ select
   offer_id, listing_id, seller_id, buyer_id, status, 400, case status when 'completed' then 400 end,
   case status when 'completed' then made_at end, case when status <> 'pending' then made_at end, made_at
 from lamps;
+
+insert into public.market_enquiries (id, listing_id, buyer_id)
+select offer_id, listing_id, ritu.id from lamps, public.profiles as ritu where n = 1 and ritu.handle = 'ritu_saxena';
+insert into public.marketplace_messages (enquiry_id, sender_id, kind, message_type)
+select id, buyer_id, 'offer_opened', 'offer_proposal' from public.market_enquiries where id in (select offer_id from lamps);
 drop table lamps;

@@ -9,8 +9,10 @@ import type { PartyProfile, RentalRequest, RentalRequestStatus } from './records
 const ITEM =
   'id, title, photos, price_per_day_paise, security_deposit_paise, category, subcategory, listing_kind, city_id, owner_id';
 const WITH_ITEM = `*, rental_items!inner(${ITEM})`;
-/** What the caller can do now, and what staff have decided. */
-export const WITH_STEPS = '*, rental_steps, rental_disputes(*)';
+const PARTY =
+  'id, full_name, avatar_url, verification_level, reputation, trust_rank, home_city_id, home_city:cities!profiles_home_city_id_fkey (name_hi)';
+/** Both people, what the caller can do now, and what staff have decided. */
+export const WITH_STEPS = `*, owner_profile:profiles!owner_id(${PARTY}), renter_profile:profiles!renter_id(${PARTY}), rental_steps, rental_disputes(*)`;
 const WITH_TERMS = `${WITH_STEPS}, rental_wait, rental_items!inner(${ITEM}, deposit_mode, payment_mode, terms_text)`;
 const WITH_RENTER = `${WITH_ITEM}, profiles!rental_requests_renter_id_fkey(id, full_name, avatar_url, verification_level, reputation)`;
 
@@ -67,32 +69,15 @@ export async function listMyRentalRequests({ limit = 50 } = {}) {
   return dataOf(requests('*').order('created_at', NEWEST_FIRST).limit(limit), 'Failed to load requests');
 }
 
-/** A failed read counts as no profiles. */
-export async function getPartyProfiles(ids: (string | null)[]): Promise<PartyProfile[]> {
-  const distinct = [...new Set(ids)].filter((id) => id !== null);
-  if (distinct.length === 0) return [];
-  const { data } = await supabase
-    .from('profiles')
-    .select(
-      'id, full_name, avatar_url, verification_level, reputation, trust_rank, home_city_id, home_city:cities!profiles_home_city_id_fkey (name_hi)',
-    )
-    .in('id', distinct);
-  return data ?? [];
-}
-
 type Requests = ReturnType<typeof requests<RentalRequest>>;
 
 type Page = { limit?: number; offset?: number };
 
 /** Those that wait for an answer, then those that were agreed to, then what has ended; of each the newest first. */
-async function listEnriched(
-  sides: ('owner' | 'renter')[],
-  { limit = 50, offset = 0 }: Page,
-  filter: (all: Requests, me: string) => Requests,
-) {
+async function listEnriched({ limit = 50, offset = 0 }: Page, filter: (all: Requests, me: string) => Requests) {
   const me = await getCachedUserId();
   if (!me) return [];
-  const rows = await dataOf(
+  return dataOf(
     filter(requests(WITH_TERMS), me)
       .order('is_closed')
       .order('is_booked')
@@ -101,22 +86,14 @@ async function listEnriched(
       .range(offset, offset + limit - 1),
     'Failed to load requests',
   );
-  const profiles = await getPartyProfiles(rows.flatMap((row) => sides.map((side) => row[`${side}_id`])));
-  for (const row of rows)
-    for (const side of sides) row[`${side}_profile`] = profiles.find(({ id }) => id === row[`${side}_id`]) ?? null;
-  return rows;
 }
 
-export const listMyRequestsEnriched = (page: Page = {}) =>
-  listEnriched(['owner'], page, (all, me) => all.eq('renter_id', me));
+export const listMyRequestsEnriched = (page: Page = {}) => listEnriched(page, (all, me) => all.eq('renter_id', me));
 
-export const listMyIncomingEnriched = (page: Page = {}) =>
-  listEnriched(['renter'], page, (all, me) => all.eq('owner_id', me));
+export const listMyIncomingEnriched = (page: Page = {}) => listEnriched(page, (all, me) => all.eq('owner_id', me));
 
 export const listActiveEnriched = (page: Page = {}) =>
-  listEnriched(['owner', 'renter'], page, (all, me) =>
-    all.or(eitherSide(me)).in('status', UNDER_WAY).is('cancel_requested_at', null),
-  );
+  listEnriched(page, (all, me) => all.or(eitherSide(me)).in('status', UNDER_WAY).is('cancel_requested_at', null));
 
 /** How much each of the person's lists holds, as only a page of each is read. */
 export const countMyRentals = () => dataOf(rpc('rentals_my_counts'), 'Failed to load requests');
