@@ -100,3 +100,19 @@ test('by keyboard, a vote is said, and the focus goes on to the next item’s ti
     .toBe('review-title');
   expect(await title.textContent()).not.toBe(first);
 });
+
+test('behind the last place that was read come the others, also while events wait', async () => {
+  await app.backend.db.query(`update profiles set verification_level = 2 where handle = 'farheen_k'`);
+  const page = await app.open('/', { '@nuvato_app_language': 'en', ...(await app.sessionOf('farheen_k@nuvato.test')) });
+  await page.route('**/rpc/discover_get_review_queue', (route) =>
+    route.continue({ postData: { ...route.request().postDataJSON(), p_limit: 1 } }),
+  );
+  await page.getByRole('tab', { name: 'Review' }).click();
+  await page.getByRole('tab', { name: /^Places, 1/ }).click();
+  const title = page.getByTestId('review-title');
+  const first = (await title.textContent()) ?? '';
+  await page.getByRole('button', { name: 'Approve' }).click();
+  await page.getByText(first, { exact: true }).waitFor({ state: 'detached' });
+  await title.waitFor();
+  await page.getByRole('tab', { name: /^Places, 1/ }).waitFor();
+});

@@ -3,7 +3,7 @@ import { setModLang } from '@/design/language/language';
 import { modT } from '@/design/language/phrases';
 import { appBackend } from '@/lib/testing';
 import { PASSWORD } from '../../../backend/local/testing';
-import { answersOf, isOpen, type QueueOutcome } from '../queues/cardModel';
+import { answersOf, isOpen, type QueueAction, type QueueOutcome } from '../queues/cardModel';
 
 const backend = await appBackend();
 const { supabase } = await import('@/lib/supabase');
@@ -149,6 +149,16 @@ test('a moderator reaches every new place of a busy city, also behind those that
     `select id from places where city_id = 'prayagraj' and status in ('pending', 'in_review')`,
   );
   expect(new Set(desk.get().state.places.rows.map(({ id }) => id))).toEqual(new Set(rows.map(({ id }) => id)));
+});
+
+test('who has voted on every place of a page gets those behind it, without scrolling past the old ones', async () => {
+  const desk = await openDesk();
+  const cards = desk.get().state.places.rows;
+  const [action] = answersOf(cards[0] ?? {}, QUEUES.places);
+  const onDecided = (cardId: string, outcome: QueueOutcome) => desk.applyOutcome('places', cardId, outcome);
+  const ids = cards.map(({ id }) => id);
+  await recordDecision({ queue: QUEUES.places, cards, action: action as QueueAction, ids, reason: '', onDecided });
+  await expect.poll(() => desk.get().state.places.rows.findIndex(isOpen)).toBe(0);
 });
 
 test('behind the last card of a queue comes what else waits', async () => {

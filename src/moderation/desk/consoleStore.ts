@@ -2,7 +2,7 @@ import friendlyError from '@/design/language/friendlyError';
 import { modLang } from '@/design/language/language';
 import { type ModeratorActivity, moderatorActivitySummary } from '@/lib/api/verification/moderatorApplications';
 import { createListeners } from '@/lib/listeners';
-import type { ModQueueCard, QueueOutcome } from '../queues/cardModel';
+import { isOpen, type ModQueueCard, type QueueOutcome } from '../queues/cardModel';
 import { QUEUE_ORDER, QUEUES, type QueueId } from '../queues/moderatorQueues';
 import type { QueueContext, QueueMeta } from '../queues/queueModel';
 
@@ -58,7 +58,7 @@ export function createConsoleStore(context: QueueContext) {
     raw,
   });
 
-  async function loadQueue(id: QueueId, { append = false, force = false } = {}): Promise<void> {
+  async function loadQueue(id: QueueId, { append = false, force = false, extra = 0 } = {}): Promise<void> {
     const { needsCity, pageSize, load } = QUEUES[id];
     if (needsCity && !context.cityId)
       return setQueue(id, { ...EMPTY, loaded: true, error: 'Pick a city to see this queue.' });
@@ -71,16 +71,13 @@ export function createConsoleStore(context: QueueContext) {
     // it has changed its place, others have decided something before it, and the next page would skip as many.
     const before = kept().filter((card) => !card.hasMovedBack);
     const offset = Math.max(before.length - 1, 0);
-    const limit = append ? pageSize + 1 : Math.min(Math.max(pageSize, held.state[id].rows.length), MOST_ROWS);
+    const limit = append ? pageSize + 1 : Math.min(Math.max(pageSize, held.state[id].rows.length + extra), MOST_ROWS);
     try {
       const { rows, read = rows.length, meta } = await load({ ...context, filter: held.taskFilter, offset, limit });
       if (newest.get(id) !== request) return;
       const cards = rows.map((row) => cardOf(id, row, meta));
-      if (before.length > 0 && cards[0]?.id !== before.at(-1)?.id) {
-        await loadQueue(id, { force: true });
-        if (held.state[id].hasMore) await loadQueue(id, { append: true });
-        return;
-      }
+      if (before.length > 0 && cards[0]?.id !== before.at(-1)?.id)
+        return await loadQueue(id, { force: true, extra: pageSize });
       const isHeld = (card?: ModQueueCard) => kept().some((old) => old.id === card?.id);
       loadedAt.set(id, Date.now());
       setQueue(id, {
@@ -125,18 +122,15 @@ export function createConsoleStore(context: QueueContext) {
       return loadQueue('tasks', { force: true });
     },
     applyOutcome(id: QueueId, cardId: string, { keep, patch }: QueueOutcome) {
-      const { rows, meta } = held.state[id];
-      if (!keep) {
-        const left = rows.filter((card) => card.id !== cardId);
-        setQueue(id, { rows: left });
-        // Others may wait behind the last.
-        if (left.length === 0) void loadQueue(id, { force: true });
-      } else
-        setQueue(id, {
-          rows: rows.map((card) =>
+      const { rows, meta, hasMore } = held.state[id];
+      const left = keep
+        ? rows.map((card) =>
             card.id === cardId ? { ...cardOf(id, { ...card.raw, ...patch }, meta), hasMovedBack: true } : card,
-          ),
-        });
+          )
+        : rows.filter((card) => card.id !== cardId);
+      setQueue(id, { rows: left });
+      // Others wait behind the last that could be answered.
+      if (left.length === 0 || (hasMore && !left.some(isOpen))) void loadQueue(id, { force: true });
     },
   };
 }

@@ -52,7 +52,7 @@ export function Evidence({ items, onOpen, onSeen }: Props) {
 }
 
 function Thumb({ stored, onLoad }: { stored?: string | null; onLoad(): void }) {
-  const { uri, onError } = useViewable(stored);
+  const { uri, attempt, ...viewable } = useViewable(stored);
   const placeholder = (
     <Stack center background={C.imgPlaceholder} border={C.imgPlaceholderBorder} style={THUMB}>
       <Icon name="image-outline" color={C.chevron} />
@@ -61,12 +61,16 @@ function Thumb({ stored, onLoad }: { stored?: string | null; onLoad(): void }) {
   // Identity documents must not stay on a moderator's phone.
   return (
     <CachedImage
+      key={attempt}
       source={{ uri }}
       cachePolicy="memory"
       priority="high"
       fallback={placeholder}
-      onLoad={onLoad}
-      onError={onError}
+      onLoad={() => {
+        viewable.onLoad();
+        onLoad();
+      }}
+      onError={viewable.onError}
       style={THUMB}
     />
   );

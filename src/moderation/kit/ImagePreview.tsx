@@ -39,9 +39,9 @@ export function ImagePreview({ uri, onClose }: { uri?: string | null; onClose():
 }
 
 function Photo({ stored }: { stored: string }) {
-  const { uri, onError } = useViewable(stored);
+  const { uri, attempt, ...on } = useViewable(stored);
   return uri ? (
-    <Picture source={{ uri }} contentFit="contain" cachePolicy="memory" onError={onError} style={SIZE} />
+    <Picture key={attempt} source={{ uri }} contentFit="contain" cachePolicy="memory" {...on} style={SIZE} />
   ) : (
     <Stack style={SIZE} />
   );

@@ -1,21 +1,26 @@
 import { useEffect, useState } from 'react';
-import { signedFile } from '@/lib/api/verification/identityMedia';
+import { isPrivateFile, signedFile } from '@/lib/api/verification/identityMedia';
 
 const PAUSE_MS = 1000;
 
+/** Where pictures have been seen: the phone still has them there, to enlarge them or for a card that is opened again. */
+const seenAt = new Map<string, string>();
+
 /**
  * The address at which a picture can be seen. That of an identity document lives ten minutes, so it is asked for when the
- * picture is shown, and anew, after a growing pause, each time that it fails to load.
+ * picture is shown, and anew, after a growing pause, each time that it fails to load. `attempt` is the picture's key: without
+ * a line the address stays the same, and the picture must be fetched again all the same.
  */
 export function useViewable(stored?: string | null) {
-  const [uri, setUri] = useState<string>();
+  const [{ uri, attempt }, setShown] = useState<{ uri?: string; attempt: number }>({ attempt: 0 });
   const [failures, setFailures] = useState(0);
   useEffect(() => {
+    if (!stored) return;
     let isShown = true;
     const timer = setTimeout(
       async () => {
-        const address = stored ? await signedFile(stored) : undefined;
-        if (isShown) setUri(address);
+        const address = (failures === 0 && seenAt.get(stored)) || (await signedFile(stored));
+        if (isShown) setShown({ uri: address, attempt: failures });
       },
       failures * failures * PAUSE_MS,
     );
@@ -24,5 +29,10 @@ export function useViewable(stored?: string | null) {
       clearTimeout(timer);
     };
   }, [stored, failures]);
-  return { uri, onError: () => setFailures((times) => times + 1) };
+  return {
+    uri,
+    attempt,
+    onLoad: () => stored && uri && seenAt.set(stored, uri),
+    onError: () => isPrivateFile(stored ?? '') && setFailures(attempt + 1),
+  };
 }

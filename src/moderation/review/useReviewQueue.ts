@@ -42,8 +42,8 @@ export function useReviewQueue(cityId: string | undefined, firstFilter: ReviewFi
   const items = of(filter);
   const place = Math.min(position, items.length - 1);
 
-  // Each source gives only its first page, so more may wait behind the last item.
-  const hasRunOut = isFocused && data !== null && all.length === 0;
+  // Each source gives only its first page, so more may wait behind the last item of a filter.
+  const hasRunOut = isFocused && data !== null && items.length === 0;
   useEffect(() => {
     const timer = hasRunOut ? setTimeout(reload, EMPTY_RELOAD_MS) : undefined;
     return () => clearTimeout(timer);

@@ -135,8 +135,8 @@ return (
   where user_id = auth.uid() order by submitted_at desc limit 1
 );
 
--- What waits comes oldest first, without the moderator's own request, which is for another to decide. What is decided is for admins: whoever becomes a
--- moderator must not read the papers of everybody ever checked.
+-- What waits comes oldest first, without the moderator's own request, which is for another to decide. What is decided is
+-- for admins: whoever becomes a moderator must not read the papers of everybody ever checked.
 create function public.moderator_list_level2_requests(
   p_status text default 'PENDING', p_limit integer default 50, p_offset integer default 0
 ) returns jsonb language plpgsql stable security definer set search_path = '' as $$

@@ -38,13 +38,19 @@ export async function uploadToVerificationBucket({ uid, localUri, pathPrefix, mi
   });
 }
 
+const isAtWorker = (stored: string) =>
+  Boolean(WORKER_HOST && stored.includes(WORKER_HOST) && PRIVATE_AT_WORKER.test(stored) && !stored.includes('token='));
+
+/** Whether a file opens only through `signedFile`. */
+export const isPrivateFile = (stored: string) => stored.includes(BUCKET_MARKER) || isAtWorker(stored);
+
 async function viewableAddress(stored: string): Promise<string | undefined> {
   const [, inBucket] = stored.split(BUCKET_MARKER);
   if (inBucket) {
     const [path = ''] = decodeURIComponent(inBucket).split('?');
     return (await supabase.storage.from(BUCKET).createSignedUrl(path, VIEWABLE_SECONDS)).data?.signedUrl;
   }
-  if (WORKER_HOST && stored.includes(WORKER_HOST) && PRIVATE_AT_WORKER.test(stored) && !stored.includes('token='))
+  if (isAtWorker(stored))
     return (await supabase.functions.invoke<{ url?: string }>('kyc-view-url', { body: { url: stored } })).data?.url;
 }
 
@@ -62,6 +68,3 @@ export async function signRowKyc<Row>(row: Row): Promise<Row> {
   );
   return copy as Row;
 }
-
-export const signRowsKyc = async <Row>(rows: Row[]): Promise<Row[]> =>
-  Array.isArray(rows) ? Promise.all(rows.map((row) => signRowKyc(row))) : rows;
