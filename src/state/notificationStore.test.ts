@@ -309,15 +309,19 @@ test('coming back to the app counts anew', async () => {
   await backend.db.query('alter table notifications enable trigger user');
 });
 
-test('the app is live again after a lost connection, and counts what it has missed', async () => {
+test('the app is live again after a lost connection, counts what it has missed, and reads again what is looked at', async () => {
   await signIn();
   await vi.waitFor(() => expect(now().isLive).toBe(true));
+  const readAgain = vi.fn();
+  (await import('@/lib/notifications/arrivals')).onArrival(readAgain);
   backend.cut();
   await vi.waitFor(() => expect(now().isLive).toBe(false));
   await tell('missed');
+  expect(readAgain).not.toHaveBeenCalled();
   backend.mend();
   await vi.waitFor(() => expect(now().unreadCount).toBe(1));
   expect(now().isLive).toBe(true);
+  expect(readAgain).toHaveBeenCalledOnce();
   await tell('heard');
   await vi.waitFor(() => expect(titles()).toEqual(['heard']));
 });

@@ -237,6 +237,8 @@ export function createNotificationStore() {
         if (stay === mine) show({ isLive: status === 'SUBSCRIBED' });
         // Without a connection, only the first time.
         if (status === 'CLOSED' || (answered && status !== 'SUBSCRIBED')) return;
+        // Nobody repeats what came meanwhile.
+        if (answered) tellArrival();
         answered = true;
         void catchUp();
       },
