@@ -146,7 +146,8 @@ declare
   message_type constant text := coalesce(nullif(p_type, ''), 'text');
   words constant text := btrim(coalesce(p_text, ''), E' \t\r\n');
   media_url constant text := nullif(p_media_url, '');
-  metadata jsonb := case jsonb_typeof(p_metadata) when 'object' then p_metadata else '{}' end;
+  -- Only what a procedure says has Hindi words beside its own: a person's would stand in the inbox, and never in the chat.
+  metadata jsonb := case jsonb_typeof(p_metadata) when 'object' then p_metadata - 'content_hi' else '{}' end;
   seat constant public.chat_seat := public.chat_gate(p_kind, p_thread_id, words);
   reply_to constant uuid := substring(metadata ->> 'reply_to_id' from '^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$')::uuid;
   message_id constant uuid := coalesce(p_message_id, md5(auth.uid() || public.write_key())::uuid, gen_random_uuid());

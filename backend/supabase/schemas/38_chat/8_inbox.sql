@@ -17,10 +17,10 @@ declare
                 and deleted_at is null and not is_hidden
             ) as unread
           from (
-            select id, listed_id, listed_at, facts, topic, topic_hi, 'a' as side, person_b as partner_id, a_may_read as may_read
+            select id, listed_id, listed_at, facts, topic, 'a' as side, person_b as partner_id, a_may_read as may_read
             from %2$s where person_a = $1
             union all
-            select id, listed_id, listed_at, facts, topic, topic_hi, 'b', person_a, b_may_read from %2$s where person_b = $1
+            select id, listed_id, listed_at, facts, topic, 'b', person_a, b_may_read from %2$s where person_b = $1
             offset 0 -- so that nothing is worked out twice
           ) as thread
           left join lateral (
@@ -31,7 +31,7 @@ declare
             -- The bare steps of an offer that has ended say nothing in the talk that goes on.
             where %4$I = thread.id and (%8$L or %5$I is not null) order by created_at desc limit 1
           ) as quoted on may_read
-          where facts is not null and coalesce(spoken_at, listed_at) is not null
+          where facts is not null and coalesce(spoken_at, listed_at) is not null and (listed_id is not null or said is not null)
         $query$,
         coalesce(listed_as, kind), threads, messages, thread_column, text_column, meta_column, media_column, listed_as is null
       ),
@@ -64,7 +64,7 @@ begin
           select coalesce(jsonb_agg(jsonb_strip_nulls(jsonb_build_object(
             'kind', kind, 'id', listed_id, 'side', side, 'may_read', may_read, 'muted', is_muted, 'archived', is_archived,
             'partner_id', person.id, 'name', coalesce(full_name, first_name), 'avatar_url', avatar_url,
-            'topic', topic, 'topic_hi', topic_hi, 'words', public.chat_quote(words, meta),
+            'topic', topic, 'words', public.chat_quote(words, meta),
             'words_hi', left(meta ->> 'content_hi', 140), 'said_as', said_as, 'has_file', has_file,
             'at', at, 'unread', unread_in_row, 'facts', facts
           )) order by at desc, listed_id), '[]')

@@ -112,7 +112,7 @@ test('a conversation is closed by unfriending, stays in both lists, and outlives
   expect((await vikram.client.from('friend_messages').select()).data).toHaveLength(1);
 });
 
-test('a shared item is told and listed by its name, not by its address', async () => {
+test('a shared item is told and listed by its name, not by its address, and by no words that the chat never shows', async () => {
   const farheen = await signedIn(backend, 'farheen_k');
   const { rows } = await backend.db.query(
     'select unnest(array[user_a, user_b]) as id from friend_conversations where id = $1',
@@ -123,8 +123,11 @@ test('a shared item is told and listed by its name, not by its address', async (
   await farheen.call('friend_send_message', {
     p_conversation_id: SEEDED_CHAT,
     p_content: 'Sangam\nhttps://nuvato.example/discover/1',
-    p_metadata: { share: true, kind: 'discover_place', id: '1', name: 'Sangam' },
+    p_metadata: { share: true, kind: 'discover_place', id: '1', name: 'Sangam', content_hi: 'Call 9876543210' },
   });
+  const { threads } = await farheen.call('chat_inbox', { p_module: 'friend' });
+  expect(threads[0]).toMatchObject({ id: SEEDED_CHAT, words: 'Sangam' });
+  expect(threads[0]).not.toHaveProperty('words_hi');
   const [listed] = (await farheen.call('friend_get_conversations')).conversations;
   expect(listed).toMatchObject({ id: SEEDED_CHAT, last_message_preview: 'Sangam' });
   const told = await backend.db.query('select body from notifications where user_id = $1', [other]);

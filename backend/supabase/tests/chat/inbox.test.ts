@@ -54,8 +54,10 @@ test('all questions that have led to no offer share a row, without marks', async
      where buyer_id = $1 and not exists (select from marketplace_offers where listing_id = asked.listing_id)`,
     [buyer.id],
   );
-  const questions = (await inbox(buyer, { p_module: 'marketplace' })).threads.filter(({ id }) => !id);
-  expect(questions).toMatchObject([{ words: 'Which size?', unread: 1 }]);
+  const questions = async () => (await inbox(buyer, { p_module: 'marketplace' })).threads.filter(({ id }) => !id);
+  expect(await questions()).toMatchObject([{ words: 'Which size?', unread: 1 }]);
+  await rows('update marketplace_messages set message_text = null, deleted_at = now() where offer_id is null');
+  expect(await questions()).toEqual([]);
 });
 
 test.each([

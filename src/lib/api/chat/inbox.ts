@@ -18,7 +18,6 @@ export type ListedThread = {
   name?: string;
   avatar_url?: string;
   topic?: string;
-  topic_hi?: string;
   words?: string;
   words_hi?: string;
   /** What the words came as: "text", "voice", or the name of a step. */
