@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { BUBBLE } from '@/design/theme/chat';
 import { expectAccessible } from '../support/accessibility';
@@ -5,6 +6,12 @@ import { openApp } from '../support/app';
 
 const app = openApp();
 const rows = async (sql: string, ...values: unknown[]) => (await app.backend.db.query(sql, values)).rows;
+
+/** From the bell: its toast is gone before a busy computer has pressed it. */
+async function openNotice(page: Page, words: RegExp) {
+  await page.getByRole('button', { name: /^सूचनाएँ, \d/ }).click();
+  await page.getByRole('dialog', { name: 'सूचनाएँ' }).getByRole('button', { name: words }).click();
+}
 
 test('a question about a listing stands in both people’s inbox, and its sheet leads to the listing and blocks', async () => {
   await rows(`update profiles set preferred_language = 'hi' where handle in ('isha_dwivedi', 'ritu_saxena')`);
@@ -34,7 +41,7 @@ test('a question about a listing stands in both people’s inbox, and its sheet 
   const next = await app.backend.as('admin@nuvato.test');
   const question = { p_listing_id: asked?.id, p_message_text: 'कल आ जाऊँ?' };
   await next.rpc('marketplace_send_listing_message', question).throwOnError();
-  await seller.getByText(/^इस बारे में संदेश/).click();
+  await openNotice(seller, /इस बारे में संदेश/);
   await seller.getByRole('log').getByText('कल आ जाऊँ?').waitFor();
   await seller.getByRole('dialog').getByRole('button', { name: 'बंद करें' }).first().click();
   await seller.getByRole('button', { name: /Isha Dwivedi/ }).click();
@@ -75,7 +82,7 @@ test('an answer to a question on Home is told, and the notice opens it', async (
   await page.getByRole('tab', { name: /चैट/ }).click();
   const neighbour = await app.backend.as('neha_agarwal@nuvato.test');
   await neighbour.rpc('social_comment_add', { p_post_id: question?.id, p_body: 'शाम छह बजे' }).throwOnError();
-  await page.getByText('पानी कब आएगा?').first().click();
+  await openNotice(page, /पानी कब आएगा\?/);
   await page.getByText('शाम छह बजे').waitFor();
   if (process.env.PICTURES) await page.screenshot({ path: `${process.env.PICTURES}/answer.png` });
 });
