@@ -127,7 +127,6 @@ insert into public.search_meanings (words) values
   ('camp शिविर कैंप'),
   ('park पार्क'),
   ('key chabi चाबी'),
-  ('shop store dukan दुकान स्टोर'),
   ('office ऑफिस आफिस daftar दफ्तर'),
   ('warehouse godown godam गोदाम'),
   -- feasts
@@ -176,6 +175,7 @@ insert into public.search_meanings (words, found) values
   ('doctor डॉक्टर', 'clinic क्लिनिक hospital अस्पताल'),
   ('fever bukhar बुखार bimar बीमार xray एक्सरे', 'clinic क्लिनिक hospital अस्पताल'),
   ('dentist', 'dental डेंटल'),
+  ('shop store dukan दुकान स्टोर', 'shopping शॉपिंग'),
   ('station स्टेशन', 'junction जंक्शन परिवहन'),
   ('busstand busadda बसअड्डा बसस्टैंड', 'बस'),
   ('train ट्रेन', 'railway रेलवे'),

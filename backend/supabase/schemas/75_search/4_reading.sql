@@ -54,13 +54,16 @@ end $$;
 
 -- A query says what is wanted, and beside it often where, when, for whom, or which of its kind. These words stand aside, or
 -- a "hotel near the station" would be a station:
---   where  what follows "near", "in" or "to", or stands before के पास or में, a taxi or a coaching: "station ke paas hotel",
---          "medical coaching". It is no kind of thing then, and weighs as little as the name of an area.
+--   where  what follows "near", "in", "to" or "with", or stands before के पास, में or वाला, a taxi or a coaching: "station ke
+--          paas hotel", "AC wala kamra", "medical coaching". It is no kind of thing then, and weighs as little as the name
+--          of an area.
 --   when   the night, which weighs as little.
---   for    what follows "for", or stands before के लिए: "shop for cake". It is still a kind of thing, but weighs less.
---   which  all up to a class, a training or a shop, and that word too: "yoga class". None of them is a kind by itself.
--- In Hindi the thing may come first: in "mandir sangam ke paas" only the sangam stands aside. "Looking for" and "want to"
--- begin what is wanted. The answer has the words as they were typed, slips and all, and where each belongs.
+--   for    what follows "for", or stands before के लिए: "hostel for girls". It is still a kind of thing, but weighs less.
+--   which  what stands before a class or a training: "yoga class". It weighs no more than any word, but still says what is
+--          wanted.
+--   what   the class or the training itself. It weighs no more either, and nobody wants just any.
+-- In Hindi the thing may come first: in "mandir sangam ke paas" only the sangam stands aside. "Looking for", "want to" and
+-- "place to" begin what is wanted. The answer has the words as they were typed, slips and all, and where each belongs.
 create function public.search_asides(p_query text) returns jsonb language plpgsql immutable set search_path = '' as $$
 declare
   asides jsonb := '{}';
@@ -69,41 +72,47 @@ declare
   follows text; -- where all belongs that follows an English "near" or "for"
   things text[] := '{}';
   stood text; -- where the things so far belong, if another one follows
-  behind text[]; -- and if none does: all but the first
+  first text[] := '{}'; -- and what is wanted if none does
 begin
   foreach word in array public.search_words(left(p_query, 120)) loop
     if public.search_is_night(word) then
       asides := asides || jsonb_build_object(word, 'when');
+    elsif word in ('to', 'for')
+      and last in ('want', 'need', 'how', 'where', 'looking', 'searching', 'search', 'place', 'places')
+    then
+      follows := null;
     elsif word in ('near', 'opposite', 'in', 'at', 'with', 'from', 'to', 'for') then
-      if last in ('want', 'need', 'how', 'where', 'looking', 'searching', 'search') is not true then
-        follows := case word when 'for' then 'for' else 'where' end;
-      end if;
+      follows := case word when 'for' then 'for' else 'where' end;
     elsif follows is not null then
       asides := jsonb_build_object(word, follows) || asides;
-    elsif word in ('me', 'mein', 'में', 'se', 'से', 'tak', 'तक') then
+    elsif word in ('me', 'mein', 'में', 'se', 'से', 'tak', 'तक')
+      or word in ('wala', 'wali', 'wale', 'वाला', 'वाली', 'वाले') and last !~ '(ne|ने)$' -- but a "banane wala" is wanted
+    then
       stood := 'where';
-      behind := '{}';
+      first := case when cardinality(things) > 1 or first = '{}' then things else first end;
     elsif word in ('paas', 'पास', 'liye', 'लिए') then
       stood := case when word in ('liye', 'लिए') then 'for' else 'where' end;
-      behind := things[2:];
+      first := case when cardinality(things) > 1 or first = '{}' then things[:1] else first end;
     elsif not public.search_is_filler(word) then
-      if word in ('taxi', 'cab', 'coaching', 'टैक्सी', 'कैब', 'कोचिंग') then
-        stood := 'where';
-      elsif word in ('class', 'classes', 'training', 'shop', 'dukan', 'क्लास', 'ट्रेनिंग', 'दुकान') then
-        stood := 'which';
-        asides := jsonb_build_object(word, stood) || asides;
+      if stood is not null then
+        asides := asides || public.search_all_aside(things, stood);
+        things := '{}';
+        stood := null;
       end if;
-      asides := public.search_all_aside(things, stood) || asides;
-      stood := null;
+      if word in ('taxi', 'cab', 'coaching', 'टैक्सी', 'कैब', 'कोचिंग') then
+        asides := asides || public.search_all_aside(things, 'where');
+      elsif word in ('class', 'classes', 'training', 'क्लास', 'ट्रेनिंग') then
+        asides := asides || public.search_all_aside(things, 'which') || jsonb_build_object(word, 'what');
+      end if;
       things := things || word;
     end if;
     last := word;
   end loop;
-  return public.search_all_aside(behind, stood) || asides;
+  return case when stood is null then asides else (asides || public.search_all_aside(things, stood)) - first end;
 end $$;
 
 create function public.search_all_aside(p_words text[], p_part text) returns jsonb language sql immutable set search_path = ''
-return (select coalesce(jsonb_object_agg(word, p_part), '{}') from unnest(p_words) as word where p_part is not null);
+return (select coalesce(jsonb_object_agg(word, p_part), '{}') from unnest(p_words) as word);
 
 -- The words that name the thing itself: a "room near the station" is a room. A "room for a night" is none to live in.
 create function public.search_things_of(p_words text[], p_asides jsonb) returns text[]
@@ -114,8 +123,8 @@ return array(
 );
 
 -- The words of a query that anything has, each with what it may stand for and its weight. `heard` are those that are
--- typed, or meant by a slip. `says` tells how much a word says of what is wanted: 3 names a kind of thing, 1 only where
--- or when, and a number or two letters by themselves nothing.
+-- typed, or meant by a slip. `says` tells how much a word says of what is wanted: 3 names a kind of thing, or which
+-- class, 1 only where or when, and a number or two letters by themselves nothing.
 create function public.search_parts(p_words text[], p_asides jsonb)
 returns table (heard text[], part tsquery, weight real, says integer)
 language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
@@ -164,11 +173,16 @@ begin
     end if;
     if aside <> 'for' then
       is_kind := false;
-      is_area := aside <> 'which';
+      is_area := aside in ('where', 'when');
     end if;
     weight := sqrt(ln(1 + 1 / share)) * case when is_kind then 1.5 when is_area then 0.5 else 1 end
       * case when aside = 'for' then 0.75 else 1 end;
-    says := case when is_kind then 3 when heard[1] !~ '\D' or length(heard[1]) < 3 then 0 when is_area then 1 else 2 end;
+    says := case
+      when is_kind or aside = 'which' then 3
+      when heard[1] !~ '\D' or length(heard[1]) < 3 then 0
+      when is_area then 1
+      else 2
+    end;
     return next;
   end loop;
 end $$;

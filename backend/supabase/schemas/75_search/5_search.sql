@@ -92,7 +92,7 @@ begin
       unnest(case module when 'jobs' then '{jobs,workers}' else array[module] end) as its_module,
       unnest(array[false, exists (
         select from regexp_split_to_table(
-          regexp_replace(label || '/' || substr(words, length(label) + 1), '\([^)]*\)', '', 'g'), '/'
+          regexp_replace(label || '/' || replace(words, label, ''), '\([^)]*\)', '', 'g'), '/'
         ) as name
         where cardinality(public.search_words(name)) = p_length and array_to_tsvector(public.search_forms(name)) @@ p_own
       )]) as is_whole

@@ -168,16 +168,17 @@ export const ASKED = {
       'hotel near railway station, hotel near staton, station ke paas hotel, होटल रेलवे स्टेशन के पास, medical college ke paas hotel',
     religious: 'mandir sangam ke paas',
     coaching: 'railway coaching, मेडिकल की कोचिंग, training center',
-    gym_fitness: 'yoga class, yoga training, swimming training, gym near university',
-    pg_room: 'looking for a room near coaching, hostel for girls, hospital ke paas kamra',
-    shopping: 'shop for shoes',
+    gym_fitness: 'yoga class, yoga training, swimming training, bachchon ke liye swimming class, gym near university',
+    pg_room:
+      'looking for a room near coaching, hostel for girls, hospital ke paas kamra, ac wala kamra station ke paas, kamra naini me family ke liye',
+    shopping: 'shop for shoes, saree shop near sangam, kapde ki dukan',
     tourist_spot: 'घूमने की जगह',
     govt_office: 'aadhar card, आधार कार्ड',
     events:
       'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग, aaj raat music, mic, comedy night, dance night, aaj raat kya hai',
     fast_food: 'gol gappe, पानी पूरी',
-    jobs: 'naukri, nokri, नौकरी, job, medical shop job, naukri near university, restaurant me kaam, looking for a job',
-    rentals: 'rent, किराया',
+    jobs: 'naukri, nokri, नौकरी, job, medical shop job, naukri near university, restaurant me kaam, kapde ki dukan me kaam, looking for a job',
+    rentals: 'rent, किराया, car for wedding, car to ayodhya',
     market: 'second hand, पुराना सामान',
   },
   /** Said to Home's search in whole sentences, which nothing holds word for word. */
