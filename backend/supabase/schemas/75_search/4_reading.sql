@@ -66,13 +66,13 @@ end $$;
 -- "place to" begin what is wanted. The answer has the words as they were typed, slips and all, and where each belongs.
 create function public.search_asides(p_query text) returns jsonb language plpgsql immutable set search_path = '' as $$
 declare
-  asides jsonb := '{}';
+  asides jsonb := '{}'::jsonb;
   word text;
   last text;
   follows text; -- where all belongs that follows an English "near" or "for"
-  things text[] := '{}';
+  things text[] := '{}'::text[];
   stood text; -- where the things so far belong, if another one follows
-  first text[] := '{}'; -- and what is wanted if none does
+  first text[] := '{}'::text[]; -- and what is wanted if none does
 begin
   foreach word in array public.search_words(left(p_query, 120)) loop
     if public.search_is_night(word) then
