@@ -52,6 +52,13 @@ begin
   return fraud_case;
 end $$;
 
+-- Whether the case itself has banned a member, which outlasts its end.
+create function public.has_case_banned(p_case_id uuid, p_user_id uuid) returns boolean language sql stable set search_path = ''
+return exists (
+  select from public.fraud_actions
+  where case_id = p_case_id and target_id = p_user_id and action_type = 'ban' and executed_at is not null
+);
+
 create function public.run_fraud_action(p_case public.fraud_cases, p_action public.fraud_actions) returns void
 language plpgsql set search_path = '' as $$
 declare
@@ -100,7 +107,9 @@ declare
 begin
   -- Whom something else has banned, a case can ban too: else its end would bring back what they have added for the city.
   if not exists (
-    select from public.profiles where id = p_action.target_id and (not is_banned or p_action.action_type = 'ban')
+    select from public.profiles
+    where id = p_action.target_id
+      and (not is_banned or p_action.action_type = 'ban' and not public.has_case_banned(p_case.id, id))
   ) then
     perform public.refuse('member_banned', 'This account is banned already.', 409);
   end if;
@@ -190,10 +199,7 @@ begin
   perform public.release_case_member(p_case_id, member) from unnest(cleared) as member;
   -- Whom something else has banned: what they had added for the city comes back, what is their own stays hidden.
   perform public.show_posts(user_id, 'fraud_case:' || p_case_id) from public.fraud_case_members as member
-  where case_id = p_case_id and is_held and user_id <> all (cleared) and not exists (
-    select from public.fraud_actions
-    where case_id = p_case_id and target_id = member.user_id and action_type = 'ban' and executed_at is not null
-  );
+  where case_id = p_case_id and is_held and user_id <> all (cleared) and not public.has_case_banned(p_case_id, user_id);
   perform public.tell_of_release(array(select member from unnest(cleared) as member where not public.is_frozen(member)));
   perform public.audit('fraud', fraud_case.status, p_case_id::text, p_reason => p_resolution);
   return jsonb_build_object('ok', true, 'status', fraud_case.status);

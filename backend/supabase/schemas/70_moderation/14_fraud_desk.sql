@@ -45,10 +45,7 @@ begin
     'members', array(
       select public.fraud_standing(person, coalesce(score, 0)) || jsonb_build_object(
         'role', role, 'link_score', link_score, 'frozen', public.is_frozen(person.id),
-        'is_banned_here', exists (
-          select from public.fraud_actions
-          where case_id = p_case_id and target_id = person.id and action_type = 'ban' and executed_at is not null
-        ),
+        'is_banned_here', public.has_case_banned(p_case_id, person.id),
         'cp_recent', public.recent_points(person.id),
         'money_inr', (select public.rupees(balance_paise) from public.wallets where user_id = person.id and currency = 'MONEY'),
         'pending_withdraw_paise',

@@ -250,6 +250,7 @@ test('what somebody banned has added for the city goes with a case that bans the
 
   const second = await open(place);
   expect(await propose(ADMIN, second, 'rekha_devi', 'ban')).toMatchObject({ executed: true });
+  expect(await propose(ADMIN, second, 'rekha_devi', 'ban')).toBe('member_banned');
   expect(await resolve(second)).toMatchObject({ status: 'resolved_banned' });
   expect([await isUp(), (await leftUp()).count]).toEqual([false, 0]);
   await expectBooksToBalance();
