@@ -11,7 +11,7 @@ test('somebody is found in the directory and banned, and may post no more', asyn
   const resident = await app.backend.as('resident@nuvato.test');
   const page = await openConsole(app, 'People');
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
-  async function expectAlert(words: string) {
+  async function expectAlert(words: string | RegExp) {
     await page.getByRole('alertdialog').getByText(words).waitFor();
     await press('OK');
     await page.getByRole('alertdialog').waitFor({ state: 'detached' });
@@ -25,7 +25,7 @@ test('somebody is found in the directory and banned, and may post no more', asyn
   await press('Set Level');
   await expectAlert('Level must be 0-3.');
   await press('Ban');
-  await expectAlert('User banned');
+  await expectAlert(/^User banned\. \d+ places and events that they added for the city stay up\./);
   await page.getByRole('button', { name: 'Unban' }).waitFor();
   await expectAccessibleConsole(page);
   await press('Close');

@@ -3,6 +3,7 @@ import { Row } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
 import {
   adminFreezeUserWallets,
+  adminPostsLeftUp,
   adminSetUserFlags,
   adminSetVerificationLevel,
   type DirectoryUserRow,
@@ -13,7 +14,7 @@ import { confirm, tell } from '../../kit/dialogs';
 import { FormField } from '../../kit/FormField';
 import { useWrite } from '../../kit/useWrite';
 import { HomeCityChange } from '../record/HomeCityChange';
-import { PostsLeftUp } from './PostsLeftUp';
+import { leftUpWords, PostsLeftUp } from './PostsLeftUp';
 
 type Outcome = { says: string; change?: Partial<DirectoryUserRow> };
 
@@ -50,10 +51,17 @@ export function AdminActions({ user, onChanged }: Props) {
     if (isSet) setTypedLevel('');
   }
 
+  /** On a phone the way to take them down is further below. */
+  async function withPostsLeftUp(says: string) {
+    const { count } = await adminPostsLeftUp(userId).catch(() => ({ count: 0 }));
+    return count > 0 ? `${says}. ${leftUpWords(count)} See below.` : says;
+  }
+
   const setBanned = (isBanned: boolean) =>
     run(async () => {
       await adminSetUserFlags({ userId, isBanned });
-      return { says: isBanned ? 'User banned' : 'User unbanned', change: { is_banned: isBanned } };
+      const says = isBanned ? await withPostsLeftUp('User banned') : 'User unbanned';
+      return { says, change: { is_banned: isBanned } };
     });
 
   const setFrozen = (isFrozen: boolean) =>
@@ -67,7 +75,7 @@ export function AdminActions({ user, onChanged }: Props) {
     if (await confirm({ title: 'Confirm', message, yes: 'Delete', isDestructive: true }))
       run(async () => {
         await adminSetUserFlags({ userId, isDeleted: true });
-        return { says: 'User soft-deleted', change: { is_deleted: true } };
+        return { says: await withPostsLeftUp('User soft-deleted'), change: { is_deleted: true } };
       });
   }
 

@@ -8,7 +8,13 @@ import { confirm, tell } from '../../kit/dialogs';
 import { useCases } from '../../kit/useCases';
 import { useWrite } from '../../kit/useWrite';
 
-/** What a ban or a deletion has left on the city's lists, and the way to take it down. */
+/** What a ban or a deletion has left on the city's lists. */
+export const leftUpWords = (count: number) =>
+  count === 1
+    ? 'One place or event that they added for the city stays up.'
+    : `${count} places and events that they added for the city stay up.`;
+
+/** The same, with the way to take it down. */
 export function PostsLeftUp({ userId }: { userId: string }) {
   const { count = 0, module, item_id: contentId } = useCases([userId], () => adminPostsLeftUp(userId)).item ?? {};
   const investigate = useWrite(async (module: string, contentId: string) => {
@@ -23,11 +29,7 @@ export function PostsLeftUp({ userId }: { userId: string }) {
   if (!module || !contentId) return null;
   return (
     <>
-      <AdminText>
-        {count === 1
-          ? 'One place or event that they added for the city stays up.'
-          : `${count} places and events that they added for the city stay up.`}
-      </AdminText>
+      <AdminText>{leftUpWords(count)}</AdminText>
       <Button
         size="md"
         kind="danger"

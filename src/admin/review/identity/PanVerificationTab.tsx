@@ -16,6 +16,9 @@ import { fmtDateOnly } from '../wording';
 import { nameOnPan, PanDetail } from './PanDetail';
 import { RequestRow, STATUS_CHIPS, type StatusFilter } from './requestParts';
 
+/** The cities to choose from are those of the rows that were read. */
+const MOST_AT_ONCE = 200;
+
 /** PAN requests of all cities. An admin's decision holds over the moderators' votes. */
 export function PanVerificationTab() {
   const [status, setStatus] = useState<StatusFilter>('PENDING');
@@ -24,12 +27,15 @@ export function PanVerificationTab() {
   const [opened, setOpened] = useOpenRow<PanRequestRow>(
     async (id) => (await adminListPanRequests({ search: id, limit: 1 })).rows[0],
   );
-  const [total, setTotal] = useState(0);
-  const list = useQueue([status, cityId, search], async (part) => {
-    const found = await adminListPanRequests({ status, cityId, search, ...part });
-    setTotal(found.total);
-    return found.rows;
-  });
+  const list = useQueue(
+    [status, cityId, search],
+    async (part) => {
+      const { rows, total } = await adminListPanRequests({ status, cityId, search, ...part });
+      // With the rows, as the answer for an earlier filter can come late.
+      return rows.map((row) => ({ ...row, total }));
+    },
+    MOST_AT_ONCE,
+  );
   const rows = list.item ?? [];
   const cities = cityId ? [cityId] : [...new Set(rows.map((row) => row.city_id))].sort();
   const waiting = rows.filter((row) => row.status === 'PENDING');
@@ -48,7 +54,10 @@ export function PanVerificationTab() {
       {list.item && (
         <Row>
           <AdminText grow look="meta">
-            {dotted(plural(total, 'request'), waiting.length > 0 && `${countOf(list, waiting)} awaiting review`)}
+            {dotted(
+              plural(rows[0]?.total ?? 0, 'request'),
+              waiting.length > 0 && `${countOf(list, waiting)} awaiting review`,
+            )}
           </AdminText>
           <IconButton icon="refresh" size={32} accessibilityLabel="Refresh" onPress={list.reload} />
         </Row>

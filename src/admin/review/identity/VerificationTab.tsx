@@ -40,12 +40,12 @@ export function VerificationTab() {
   const [opened, setOpened] = useOpenRow<Level2Row>(
     async (id) => (await adminListLevel2RequestsV2({ search: id, limit: 1 })).rows[0],
   );
-  const [total, setTotal] = useState(0);
   const list = useQueue([status, search, fromDate?.getTime(), toDate?.getTime()], async (part) => {
     const newestFirst = status !== 'PENDING';
-    const found = await adminListLevel2RequestsV2({ status, fromDate, toDate, search, newestFirst, ...part });
-    setTotal(found.total);
-    return found.rows;
+    const filter = { status, fromDate, toDate, search, newestFirst };
+    const { rows, total } = await adminListLevel2RequestsV2({ ...filter, ...part });
+    // With the rows, as the answer for an earlier filter can come late.
+    return rows.map((row) => ({ ...row, total }));
   });
   const header = (
     <>
@@ -81,7 +81,9 @@ export function VerificationTab() {
         )}
       </Row>
       <SearchField placeholder="Search handle / name / pincode" onSearch={setSearch} />
-      {list.item && <AdminText look="meta">{`${list.item.length} of ${plural(total, 'request')}`}</AdminText>}
+      {list.item && (
+        <AdminText look="meta">{`${list.item.length} of ${plural(list.item[0]?.total ?? 0, 'request')}`}</AdminText>
+      )}
     </>
   );
   return (

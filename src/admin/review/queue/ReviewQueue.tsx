@@ -49,7 +49,7 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
 
   const decide = useWrite(async (confirmation: Confirmation, reason: string) => {
     const failures = await runDecisions(confirmation, reason);
-    const reloading = queue.reload();
+    const reloading = Promise.all([queue.reload(), kind !== 'ALL' && ofKind.reload()]);
     // Without a connection that takes long, and what has failed is told at once.
     if (!failures) await reloading;
     setPending(null);
@@ -64,7 +64,9 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
       kind: kind === 'ALL' ? null : kind,
       posterId: posted_by,
     });
-    setPending(confirmBulk(rows, 'reject', poster_handle));
+    // None is left where another admin was faster.
+    if (rows.length === 0) await queue.reload();
+    else setPending(confirmBulk(rows, 'reject', poster_handle));
   });
 
   const ofFacet = kindsForFacet(facet);
