@@ -30,6 +30,12 @@ test('a rental is relisted in two tabs and paid for once; an unlisting that fail
   await answer(page, 'Unlist this item?', 'Unlist');
   await answer(page, 'No answer came');
   await page.getByRole('tab', { name: 'Active, 2' }).waitFor();
+
+  // What has been opened stays at hand on a weak line.
+  await page.route('**/rpc/my_posts', (route) => route.abort());
+  await page.getByRole('tab', { name: /^Expired/ }).click();
+  await page.getByRole('tab', { name: /^Active/ }).click();
+  await page.getByRole('button', { name: 'Unlist' }).first().waitFor();
   await expectAccessible(page);
 });
 
@@ -104,6 +110,33 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
   await again.getByRole('tab', { name: 'Jobs' }).click();
   await shows(again, 'No longer live');
   await expectAccessible(again);
+});
+
+test('whoever opens the last of many saved places comes back to it', async () => {
+  await rows(
+    `with added as (
+       insert into places (city_id, category_id, place_name, poster_type, status)
+       select 'prayagraj', 'clinic', 'Clinic ' || n, 'general', 'live' from generate_series(1, 70) as n
+       returning id, place_name
+     )
+     insert into item_saves (module, item_id, user_id, created_at)
+     select 'discover', id, $1, now() - interval '9 years' - split_part(place_name, ' ', 2)::integer * interval '1 day' from added`,
+    ASHA,
+  );
+  const page = await openProfile(app, 'Saved Items');
+  await page.getByRole('tab', { name: 'Places' }).click();
+  const last = page.getByRole('button', { name: 'Clinic 70', exact: true });
+  await shows(page, 'Clinic 1');
+  await page.mouse.move(180, 450);
+  const reach = async () => {
+    await page.mouse.wheel(0, 1500);
+    return last.count();
+  };
+  await expect.poll(reach).toBe(1);
+  await last.click();
+  await last.waitFor({ state: 'hidden' });
+  await page.goBack();
+  await last.waitFor();
 });
 
 test('a seller changes the number and adds a photo while the thing is for sale', async () => {

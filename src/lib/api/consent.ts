@@ -166,8 +166,7 @@ export const adminDecideRecovery = (given: Decision) =>
 
 export type RecoveryRequest = Tables<'account_recovery_requests'>;
 
-/** The newest first; without a status those of every status. */
-/** What waits comes oldest first, what is decided newest first. */
+/** What waits comes oldest first, all else newest first. Without a status those of every status. */
 export async function adminListRecoveryRequests({
   status = 'pending',
   limit = 50,

@@ -1,6 +1,6 @@
 import type { TextKey } from '@/design/texts/profile';
 
-type Tab = { id: string; label: TextKey; empty: TextKey };
+export type Tab = { id: string; label: TextKey; empty: TextKey };
 type View = { key: 'rentals' | 'market' | 'events' | 'news'; label: TextKey; cta: TextKey; tabs: [Tab, ...Tab[]] };
 
 export const MODULE_IDS = ['RENTALS', 'MARKETPLACE', 'EVENTS', 'NEWS'] as const;

@@ -11,18 +11,34 @@ import {
 } from '@/lib/api/profile/myPosts';
 import { rightDate } from '@/lib/clock';
 import { useItem } from '@/lib/loading/useItem';
-import { usePagedList } from '@/lib/loading/usePagedList';
+import { useOpenedTabs, useTabList } from '@/shared/deals/useTabLists';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
 import { useAuth } from '@/state/AuthProvider';
-import { MODULE_IDS, MODULE_VIEWS, type ModuleId, moduleNamed } from './modules';
+import { MODULE_IDS, MODULE_VIEWS, type ModuleId, moduleNamed, type Tab } from './modules';
 
-const PAGE_SIZE = 30;
+const placeOf = (module: ModuleId, tab?: Tab) => `${module}:${tab?.id}`;
 
-type Shown = { userId?: string; tab: string | null };
+type Read<Row> = (page: PostPage) => Promise<Row[]>;
 
-function useTab<Row extends { id: string }>({ userId, tab }: Shown, read: (page: PostPage) => Promise<Row[]>) {
-  const loadRows = async (from: number, count: number) => (userId && tab ? read({ tab, from, count }) : []);
-  return usePagedList([userId, tab], tab ? { loadRows, pageSize: PAGE_SIZE } : null);
+/** The shown tab of a module. Each is read once it is opened, and kept while another is looked at. */
+function useTabs<Row extends { id: string }>(module: ModuleId, shown: Tab, opened: string[], read: Read<Row>) {
+  const userId = useAuth().user?.id;
+  const [first, second, third] = MODULE_VIEWS[module].tabs;
+  const isOpened = (tab?: Tab) => opened.includes(placeOf(module, tab));
+  const at = (tab?: Tab) =>
+    [
+      [userId, tab?.id],
+      isOpened(tab),
+      async (page: Omit<PostPage, 'tab'>) => (userId && tab ? read({ ...page, tab: tab.id }) : []),
+    ] as const;
+  const lists = [
+    { tab: first, ...useTabList(...at(first)) },
+    { tab: second, ...useTabList(...at(second)) },
+    { tab: third, ...useTabList(...at(third)) },
+  ] as const;
+  const list = lists.find(({ tab }) => tab === shown) ?? lists[0];
+  // What is done to a post can move it to another tab.
+  return { ...list, reload: () => Promise.all(lists.map(({ tab, reload }) => isOpened(tab) && reload())) };
 }
 
 export type MyListings = ReturnType<typeof useMyListings>;
@@ -52,13 +68,12 @@ export function useMyListings(params: { module?: string } | undefined) {
     setTab((view.tabs.find(({ id }) => countOf(module, id)) ?? view.tabs[0]).id);
   const tabOf = (id: ModuleId) => MODULE_VIEWS[id].tabs.find((tab) => tab.id === tabs[id]) ?? MODULE_VIEWS[id].tabs[0];
 
-  // A module is read once it is shown.
-  const shown = (id: ModuleId) => ({ userId, tab: id === module || tabs[id] ? tabOf(id).id : null });
+  const opened = useOpenedTabs(placeOf(module, tabOf(module)));
   const lists = {
-    RENTALS: useTab(shown('RENTALS'), listMyRentals),
-    MARKETPLACE: useTab(shown('MARKETPLACE'), listMyGoods),
-    EVENTS: useTab(shown('EVENTS'), listMyEventPosts),
-    NEWS: useTab(shown('NEWS'), listMyNewsPosts),
+    RENTALS: useTabs('RENTALS', tabOf('RENTALS'), opened, listMyRentals),
+    MARKETPLACE: useTabs('MARKETPLACE', tabOf('MARKETPLACE'), opened, listMyGoods),
+    EVENTS: useTabs('EVENTS', tabOf('EVENTS'), opened, listMyEventPosts),
+    NEWS: useTabs('NEWS', tabOf('NEWS'), opened, listMyNewsPosts),
   };
 
   const load = (id: ModuleId, how: 'reload' | 'refresh' = 'reload') =>

@@ -19,11 +19,11 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
   });
   const [removalFailed, setRemovalFailed] = useState(false);
 
-  function refresh() {
+  const afresh = (read: () => Promise<void>) => () => {
     setRemovalFailed(false);
-    return list.refresh();
-  }
-  useReloadOnReturn({ reload: refresh });
+    return read();
+  };
+  useReloadOnReturn({ reload: afresh(list.reload) });
 
   async function remove(entry: SavedEntry) {
     list.remove(entry.id);
@@ -53,7 +53,7 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
       }
       onEnd={list.loadMore}
       refreshing={list.refreshing}
-      refresh={refresh}
+      refresh={afresh(list.refresh)}
     />
   );
 }

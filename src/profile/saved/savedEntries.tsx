@@ -56,7 +56,10 @@ async function market(page: Page, lang: string): Promise<SavedEntry[]> {
 async function events(page: Page): Promise<SavedEntry[]> {
   await tapsArrived('events');
   // The cards name the categories; without their names the saved events still show.
-  const [saved] = await Promise.all([getMyEventSaves(page), listEventCategories().catch(() => [])]);
+  const [saved] = await Promise.all([
+    getMyEventSaves(page),
+    page.offset === 0 && listEventCategories().catch(() => []),
+  ]);
   return saved.map((event) => ({
     id: event.id,
     draw: (actions) => <EventCard {...actions} showDay item={event} />,

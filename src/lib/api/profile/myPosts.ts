@@ -9,12 +9,12 @@ import { dataOf } from '../result';
 /** One's own posts as the backend gives them. A rental comes with its stock. */
 export type MyPosts = { rentals: RentalItem; market: Listing; events: EventRow; news: PostRow };
 /** `tab` is one of those of "My listings". */
-export type PostPage = { tab: string; from: number; count: number };
+export type PostPage = { tab: string; limit: number; offset: number };
 
 /** The newest first. */
-const readTab = async <Module extends keyof MyPosts>(module: Module, { tab, from, count }: PostPage) =>
+const readTab = async <Module extends keyof MyPosts>(module: Module, { tab, limit, offset }: PostPage) =>
   (await dataOf(
-    rpc('my_posts', { p_module: module, p_tab: tab, p_limit: count, p_offset: from }),
+    rpc('my_posts', { p_module: module, p_tab: tab, p_limit: limit, p_offset: offset }),
   )) as MyPosts[Module][];
 
 export const listMyRentals = (page: PostPage) => readTab('rentals', page);
