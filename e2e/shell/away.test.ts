@@ -35,12 +35,12 @@ test('after an hour in another app the screen shows what is new, after a moment 
 test('events that were left open overnight are this morning’s, also below the page of one; going back alone asks nothing', async () => {
   const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
   await openModule(page, 'events');
+  await page.getByRole('button', { name: /^कबीर भजन संध्या/ }).click();
+  await page.getByText(/^अभी चल रहा है · /).waitFor();
   let reads = 0;
   page.on('request', (request) => {
     if (request.url().endsWith('/rpc/event_list_live') && request.method() === 'POST') reads++;
   });
-  await page.getByRole('button', { name: /^कबीर भजन संध्या/ }).click();
-  await page.getByText(/^अभी चल रहा है · /).waitFor();
   await app.backend.db.query(`update city_events set title = 'Morning Walk' where title = 'कबीर भजन संध्या'`);
   await leaveFor(page, 8 * 3600);
   await expect.poll(() => reads).toBe(1);
