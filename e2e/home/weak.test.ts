@@ -38,3 +38,26 @@ test('what Home lacks for want of an answer it says, and gets by itself', async 
   await page.unroute('**/rpc/event_get_feed_by_preferences*');
   await page.getByText(SHELF).first().waitFor({ timeout: 90_000 });
 });
+
+test('a face that got lost is asked for again by its small copy, not only by the large photo', async () => {
+  const page = await app.open('/', await app.sessionOf('resident@nuvato.test'));
+  const face = `${app.url}/profile-photos/00000000-0000-4000-8000-000000000001/face.jpg`;
+  await app.backend.db.query(
+    `update profiles set avatar_url = $1 from auth.users where users.id = profiles.id and email = 'resident@nuvato.test'`,
+    [face],
+  );
+  await page.route(face, (route) => route.abort());
+  let isLost = true;
+  await page.route(face.replace('.jpg', '-thumb.jpg'), (route) =>
+    isLost
+      ? route.abort()
+      : route.fulfill({
+          contentType: 'image/svg+xml',
+          body: '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>',
+        }),
+  );
+  await Promise.all([page.waitForRequest(face), page.reload()]);
+  isLost = false;
+  const inHeader = page.getByRole('button', { name: /की प्रोफ़ाइल$/ }).locator('img');
+  await expect.poll(() => inHeader.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(9);
+});

@@ -42,8 +42,8 @@ export const CachedImage = memo(function CachedImage({
   const [withoutThumbnail, setWithoutThumbnail] = useState<typeof given>();
   const hasThumbnail = small && given !== withoutThumbnail && HAS_THUMBNAIL.test(String(given));
   const picture = hasThumbnail ? thumbnailOf(String(given)) : given;
-  const [failure, setFailure] = useState({ of: picture, times: 0, isNow: false });
-  if (failure.of !== picture) setFailure({ of: picture, times: 0, isNow: false });
+  const [failure, setFailure] = useState({ of: given, times: 0, isNow: false });
+  if (failure.of !== given) setFailure({ of: given, times: 0, isNow: false });
   useEffect(() => {
     if (!failure.isNow) return;
     const tryAgain = () => setFailure((last) => ({ ...last, isNow: false }));
@@ -59,7 +59,7 @@ export const CachedImage = memo(function CachedImage({
       stop();
     };
   }, [failure]);
-  if (!picture || (failure.of === picture && failure.isNow))
+  if (!picture || (failure.of === given && failure.isNow))
     return fallback ?? <View style={[{ backgroundColor: COLOR.fill }, style as ViewStyle]} />;
   return (
     <Picture
@@ -70,7 +70,8 @@ export const CachedImage = memo(function CachedImage({
       cachePolicy={cachePolicy}
       onError={(event) => {
         if (picture !== given) return setWithoutThumbnail(given);
-        setFailure({ of: picture, times: failure.times + 1, isNow: true });
+        setWithoutThumbnail(undefined); // both got lost: the next try is for the small one again
+        setFailure({ of: given, times: failure.times + 1, isNow: true });
         onError?.(event);
       }}
       style={style}

@@ -49,7 +49,10 @@ export function JobsHubScreen() {
   const hub = useItem([cityId, sought], cityId ? () => v3Hub(cityId, sought) : null);
   const recent = useItem('recent searches', v3GetRecentSearches);
   useReloadOnReturn(hub, recent);
-  const isAnswered = [hub, recent].every(({ status }) => status !== 'loading');
+  // What has failed is read again while the rest of the page stays.
+  const asked = `${cityId} ${sought}`;
+  const [answered, setAnswered] = useState<string>();
+  if (answered !== asked && [hub, recent].every(({ status }) => status !== 'loading')) setAnswered(asked);
 
   const header = (
     <>
@@ -103,7 +106,7 @@ export function JobsHubScreen() {
       </Stack>
 
       {/* Together: what came by itself would push the rest from under a finger. */}
-      <LoadState status={isAnswered ? 'ready' : 'loading'} color={C.primaryDark}>
+      <LoadState status={answered === asked ? 'ready' : 'loading'} color={C.primaryDark}>
         <RecentSearches
           searches={recent.item ?? []}
           onPick={(search) => navigate('JobResults', { mode, cityId, ...search })}
