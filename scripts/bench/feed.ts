@@ -36,13 +36,15 @@ export async function feed({ url, publicKey, site }: Backend): Promise<Figure[]>
   }
 }
 
-async function open(browser: Browser, site: string, { access_token = '', refresh_token = '' }: Record<string, string>) {
+async function open(browser: Browser, site: string, signedIn: Record<string, string>) {
   // So high that the first thought needs no scrolling: the list draws only what is near the window.
   const context = await browser.newContext({ viewport: { width: 360, height: 3000 }, hasTouch: true, locale: 'hi-IN' });
+  const session = JSON.stringify(signedIn);
+  await context.addInitScript((session) => localStorage.setItem('@nuvato/session', session), session);
   const page = await context.newPage();
   await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
   const thought = await watchFirstThought(page);
-  await page.goto(`${site}/#${new URLSearchParams({ access_token, refresh_token })}`);
+  await page.goto(site);
   const run: Run = await page.evaluate(
     (drawn) => {
       const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
