@@ -108,7 +108,9 @@ test('a guest signs up on an empty phone, and a moderator brings her to level 2'
   await moderator.getByRole('tab', { name: 'मॉडरेटर' }).click();
   await press(moderator, /^स्तर 2 सत्यापन/);
   const request = moderator.getByTestId('item-card').filter({ hasText: 'कमला देवी' });
-  await request.getByRole('button', { name: 'मंज़ूर करें', exact: true }).click();
+  const approve = request.getByRole('button', { name: 'मंज़ूर करें', exact: true });
+  await approve.click(); // opens the card
+  await approve.click(); // waits for its pictures
   await press(moderator, 'हाँ, मंज़ूर करें');
 
   // The page that the notification opens is the one in front, with the answer from before.

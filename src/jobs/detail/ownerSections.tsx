@@ -108,9 +108,7 @@ export function Applicants({ page: { card, applicants } }: { page: JobPage }) {
         <Tap key={id} row gap={S.sm} padY={S.sm} onPress={() => navigate('ApplicantCard', { applicationId: id })}>
           <IconTile name="person" size={36} color={C.primaryDark} />
           <Stack grow>
-            <Text weight={800} lines={1}>
-              {name || t('jcd_applicant')}
-            </Text>
+            <Text weight={800}>{name || t('jcd_applicant')}</Text>
             {cover_note ? (
               <Text size="meta" tone="muted" lines={2}>
                 {cover_note}
