@@ -45,8 +45,8 @@ declare
 begin
   case p_module
     when 'rentals' then
-      select jsonb_agg(public.rentals_item_detail(id) || to_jsonb(stock) order by place) into posts
-      from unnest(page) with ordinality as mine (id, place) join public.v_rental_item_inventory as stock on item_id = id;
+      select jsonb_agg(public.rentals_item_detail(item_id) || to_jsonb(stock) order by array_position(page, item_id)) into posts
+      from public.v_rental_item_inventory as stock where item_id = any (page);
     when 'market' then
       select jsonb_agg(to_jsonb(listing) order by created_at desc, id) into posts
       from public.marketplace_listings as listing where id = any (page);
