@@ -81,8 +81,11 @@ test('an urgent call that an old page can no longer show offers the new web buil
       insert into hire_conversations (employer_id, worker_id, category_group, role)
       select employer.id, worker.id, 'Others', 'Helper' from profiles as employer, auth.users as worker
       where handle = 'prakash_soni' and email = 'resident@nuvato.test' returning id, worker_id
+    ), alert as (
+      insert into hire_urgent_alerts (conversation_id, worker_id, employer_name)
+      select id, worker_id, 'Prakash Soni' from asked returning *
     )
-    insert into hire_urgent_alerts (conversation_id, worker_id, employer_name) select id, worker_id, 'Prakash Soni' from asked`);
+    select push_hire_alert(alert) from alert`);
   await page.getByRole('alertdialog').getByRole('button', { name: 'फिर कोशिश करें' }).click();
   await page.getByRole('dialog', { name: 'आपके लिए तुरंत का काम' }).waitFor();
 });
