@@ -165,21 +165,17 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
 }
 
 /**
- * What was tapped before may have opened one that lies above every route, as the bell does. One that wants an answer
- * stays, and goes with its screen.
+ * What was tapped before may have opened one that lies above every route, as the bell does, or two. One that wants an
+ * answer stays, and goes with its screen.
  */
 async function closeSheets(page: Page) {
   const sheets = page.getByRole('dialog').filter({ visible: true });
-  for (let open = await sheets.count(); open > 0; open--) {
+  for (let presses = 3; presses > 0 && (await sheets.count()) > 0; presses--) {
     await page.keyboard.press('Escape');
-    const closes = expect.poll(() => sheets.count()).toBeLessThan(open);
-    if (
-      !(await closes.then(
-        () => true,
-        () => false,
-      ))
-    )
-      return;
+    await sheets
+      .first()
+      .waitFor({ state: 'hidden', timeout: 1000 })
+      .catch(() => {});
   }
 }
 

@@ -42,7 +42,8 @@ export async function expectAccessible(page: Page, { brandColours = [] as string
       }
     return found;
   }
-  await page.evaluate(axe.source);
+  // Once for each page: sending it takes longer than the check.
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe.source);
   // A sheet that still fades in is too faint for a moment.
   await expect.poll(faults, { timeout: 15_000, interval: 500 }).toEqual([]);
 }
