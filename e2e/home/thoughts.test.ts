@@ -194,3 +194,32 @@ test('nothing half written is lost: a guest signs in before writing, and a sheet
   await comments.click();
   expect(await comment.inputValue()).toBe('हम भी');
 });
+
+test('a thought stays where it stood while others post, until the reader posts one', async () => {
+  const post = (body: string) =>
+    app.backend.db.query(
+      `insert into social_posts (author_id, city_id, poster_relation, body, created_at)
+      select id, 'prayagraj', 'local', $1, clock_timestamp() + interval '1 minute' from profiles where handle = 'rahul_mishra'`,
+      [body],
+    );
+  await post('चौक में आज रास्ता बंद है।');
+  const page = await app.open('/', await app.sessionOf('bhavna_mishra@nuvato.test'));
+  await page.setViewportSize({ width: 360, height: 3500 });
+  const placeOf = async (words: string) => (await page.getByText(words).boundingBox())?.y;
+  await page.getByText('प्रयागराज घूमें').waitFor();
+  const place = await placeOf('चौक में आज रास्ता बंद है।');
+
+  await page.getByRole('tab', { name: 'वॉलेट' }).click();
+  await page.getByRole('tab', { name: 'वॉलेट', selected: true }).waitFor();
+  await post('कटरा में नई चाय की दुकान खुली है।');
+  await page.getByRole('tab', { name: 'होम' }).click();
+  await page.getByText('कटरा में नई चाय की दुकान खुली है।').waitFor();
+  expect(await placeOf('चौक में आज रास्ता बंद है।')).toBe(place);
+
+  await page.getByRole('button', { name: 'विचार साझा करें', exact: true }).click();
+  const composer = sheet(page, 'विचार साझा करें');
+  await composer.getByRole('textbox').fill('शाम को आरती देखने चलें?');
+  await composer.getByRole('button', { name: 'पोस्ट करें' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'ठीक है' }).click();
+  await expect.poll(() => placeOf('शाम को आरती देखने चलें?')).toBe(place);
+});

@@ -26,9 +26,13 @@ test('after an hour in another app the screen shows what is new, after a moment 
     if (request.url().endsWith('/rpc/social_feed_get') && request.method() === 'POST') reads++;
   });
   await leaveFor(page, 20);
-  await app.backend.db.query(`update social_posts set body = 'The bridge is closed.' where body like 'आज भोर में संगम%'`);
+  await app.backend.db.query(
+    `insert into social_posts (author_id, city_id, poster_relation, body)
+    select author_id, city_id, poster_relation, 'The bridge is closed.' from social_posts where body like 'आज भोर में संगम%'`,
+  );
   await leaveFor(page, 3600);
-  await page.getByText('The bridge is closed.').waitFor();
+  const placeOf = async (words: string) => (await page.getByText(words).boundingBox())?.y;
+  expect(await placeOf('The bridge is closed.')).toBeLessThan(Number(await placeOf('प्रयागराज घूमें')));
   expect(reads).toBe(1);
 });
 

@@ -48,6 +48,22 @@ test('shell: a link opens what it names, also where Android had ended the app, a
   started.stop();
 });
 
+test('home: whoever pulls the list down finds the newest thought on top', async () => {
+  const { phone, backend } = await start(RESIDENT);
+  const NEWEST = 'The bridge is closed.';
+  const first = () =>
+    phone.views().find(({ props }) => props.text === NEWEST || props.text?.startsWith('आज भोर में संगम'));
+  await expect.poll(() => first()?.props.text).toMatch('आज भोर में संगम');
+  await backend.db.query(
+    `insert into social_posts (author_id, city_id, poster_relation, body)
+    select author_id, city_id, poster_relation, $1 from social_posts where body like 'आज भोर में संगम%'`,
+    [NEWEST],
+  );
+  phone.pullDown();
+  await expect.poll(() => first()?.props.text).toBe(NEWEST);
+  phone.stop();
+});
+
 test('design: an address is looked up only where the person allows their location', async () => {
   for (const refuses of [false, true]) {
     const { phone } = await start(RESIDENT, { disk: newDisk(() => refuses) });

@@ -59,6 +59,12 @@ export function nativeViews({ call, later }: Bridge) {
     heard: () => heard && `${heard.props.accessibilityRole} ${heard.props.accessibilityLabel ?? textOf(heard)}`,
     tap: (view: View) => call(sendEvent, view.handle, 'topClick', {}),
     type: (view: View, text: string) => call(sendEvent, view.handle, 'topChange', { text, eventCount: 1 }),
+    /** Pulls down the list that lies on top. */
+    pullDown() {
+      const list = flatten(roots).findLast(({ name }) => name === 'AndroidSwipeRefreshLayout');
+      if (!list) throw new Error('There is no list to pull down.');
+      call(sendEvent, list.handle, 'topRefresh', {});
+    },
     /** The phone's Back button, pressed while this modal is open. */
     dismiss: (modal: View) => call(sendEvent, modal.handle, 'topRequestClose', {}),
   };

@@ -108,6 +108,7 @@ export function startPhone(bundle: Script, { manifest, disk, ...opening }: Start
     tap: views.tap,
     dismiss: views.dismiss,
     type: views.type,
+    pullDown: views.pullDown,
     addPhoto: files.addPhoto,
     picker: files.picker,
     openLink: links.openLink,

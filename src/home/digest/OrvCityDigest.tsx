@@ -104,10 +104,7 @@ export function OrvCityDigest({
   };
 
   return (
-    <Scroll
-      onRefresh={() => Promise.all([digest.reload(), thoughts.list.reload()])}
-      contentContainerStyle={styles.content}
-    >
+    <Scroll onRefresh={() => Promise.all([digest.reload(), thoughts.renew()])} contentContainerStyle={styles.content}>
       <Hero cityName={cityName} intent={intent} onIntent={choose} />
       {!isNoteDismissed && <SafetyNote onDismiss={dismissNote} />}
       {orderFor(intent).map((section) => {

@@ -74,22 +74,22 @@ export function Feed({
   const list = useRef<FlashListRef<FeedBlock>>(null);
   useScrollToTop(useRef({ scrollToTop: () => list.current?.scrollToOffset({ offset: 0, animated: true }) }));
 
-  const newestAt = useRef(0);
+  const firstAt = useRef(0);
   const { soughtId } = sought;
-  const isNewest = soughtId !== undefined && thoughts.list.item?.[0]?.id === soughtId;
+  const isFirst = soughtId !== undefined && thoughts.list.item?.[0]?.id === soughtId;
   const place = soughtId ? rows.findIndex(({ id }) => id === `thought_${soughtId}`) : -1;
   const onFound = useEffectEvent(sought.onFound);
   useEffect(() => {
-    if (place < 0 && !isNewest) return;
+    if (place < 0 && !isFirst) return;
     let shownAt = Number.NaN;
     let isBusy = false;
     async function show() {
       const feed = list.current;
       if (!feed || isBusy) return;
-      const top = isNewest ? newestAt.current : (feed.getLayout(place)?.y ?? 0) + feed.getFirstItemOffset();
+      const top = isFirst ? firstAt.current : (feed.getLayout(place)?.y ?? 0) + feed.getFirstItemOffset();
       if (top === shownAt) return;
       isBusy = true;
-      if (isNewest) feed.scrollToOffset({ offset: top, animated: true });
+      if (isFirst) feed.scrollToOffset({ offset: top, animated: true });
       else await feed.scrollToIndex({ index: place, viewPosition: 0.5, animated: true });
       isBusy = false;
       shownAt = top;
@@ -102,7 +102,7 @@ export function Feed({
       clearInterval(again);
       clearTimeout(end);
     };
-  }, [place, isNewest]);
+  }, [place, isFirst]);
 
   function customise(module: ItemModule) {
     if (requireAuth()) setCustomised(module);
@@ -149,8 +149,8 @@ export function Feed({
           <FeedTop
             isShown={filter === 'all'}
             {...{ thoughts, rest, onCompose }}
-            onNewestAt={(y) => {
-              newestAt.current = y;
+            onFirstAt={(y) => {
+              firstAt.current = y;
             }}
           />
         }

@@ -13,18 +13,18 @@ type Props = {
   thoughts: Thoughts;
   rest: RestOfHome | null;
   onCompose(kind: SocialPost['post_kind']): void;
-  /** Where the newest thought stands in it. */
-  onNewestAt(y: number): void;
+  /** Where the first thought stands in it. */
+  onFirstAt(y: number): void;
 };
 
 /**
  * What stands above the feed's rows. Above those of a single module it would fill the first screens, and a press on
  * "Only work" would seem to do nothing. It is hidden there, not unmounted, or its cards would have to load again.
  *
- * The newest thought is what people can read first. All that loads after it comes below it, so that nothing moves under
+ * The thought on top is what people can read first. All that loads after it comes below it, so that nothing moves under
  * their finger.
  */
-export function FeedTop({ isShown, thoughts, rest, onCompose, onNewestAt }: Props) {
+export function FeedTop({ isShown, thoughts, rest, onCompose, onFirstAt }: Props) {
   const { cityId, cityName } = useFeedCity();
   const { hydrating } = useCity();
   return (
@@ -32,7 +32,7 @@ export function FeedTop({ isShown, thoughts, rest, onCompose, onNewestAt }: Prop
       {/* It is offered only once, and the feed starts afresh when the reader's city becomes known. */}
       {!hydrating && <EasyModeOffer />}
       {cityId && <ComposePrompt cityName={cityName} thoughts={thoughts.list.item} onPress={onCompose} />}
-      <Stack onLayout={({ nativeEvent }) => onNewestAt(nativeEvent.layout.y)}>
+      <Stack onLayout={({ nativeEvent }) => onFirstAt(nativeEvent.layout.y)}>
         <OrvThoughtCard post={thoughts.list.item?.[0]} {...thoughts.cardActions} />
       </Stack>
       {rest && cityId && <rest.FeedStrips cityId={cityId} cityName={cityName} />}

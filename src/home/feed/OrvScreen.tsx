@@ -74,7 +74,7 @@ function CityHome({ prefs, learned, search }: HomeProps) {
   const [soughtId, seek] = useState<string>();
   /** A new post stands somewhere in the feed, perhaps of another tab. */
   async function tellPosted(kind: PostKind, id?: string) {
-    void thoughts.list.reload();
+    void thoughts.renew(id);
     await null; // the composer closes first
     const title = t(kind === 'question' ? 'feed_question_posted' : 'feed_thought_posted');
     if (!id || !(await ask({ title, yes: t('feed_see_post'), no: t('ok') }))) return;

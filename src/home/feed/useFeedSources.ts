@@ -117,8 +117,7 @@ export function useFeedSources({ cityId, filter, prefs, interests, thoughts }: I
 
   const reload = () => Promise.all([code, ...sources].map((source) => source.reload()));
   /** Of what the rows show; the spinner waits for the news alone. */
-  const refresh = () =>
-    Promise.all([news.refresh(), ...[thoughts.list, eventFeed, listings].map((source) => source.reload())]);
+  const refresh = () => Promise.all([news.refresh(), thoughts.renew(), eventFeed.reload(), listings.reload()]);
   const dropReviewCard = (id: string) =>
     eventFeed.change((feed) => ({ ...feed, reviewCards: feed.reviewCards.filter((card) => card.id !== id) }));
   return { rows: rowsToShow(), rest, news, error, reload, refresh, dropReviewCard };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { showFailure } from '@/design/language/deedFailure';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/home';
@@ -12,6 +12,7 @@ import {
 import { orThrow } from '@/lib/api/result';
 import { useItem } from '@/lib/loading/useItem';
 import { showAlert } from '@/platform/alert';
+import { A_WHILE_MS, onReturn } from '@/platform/foreground';
 import type { ShareChannel } from '@/shared/items/ShareSheet';
 import { useGatedNavigation } from '@/shared/navigation/useGatedNavigation';
 import { useReloadOnReturn } from '@/shared/navigation/useReloadOnReturn';
@@ -20,15 +21,30 @@ import { THOUGHTS_SHOWN } from './todayStats';
 
 export type Thoughts = ReturnType<typeof useThoughts>;
 
-/** A city's thoughts, and what people do with them. The feed and the digest show the same ones. */
+/**
+ * A city's thoughts, and what people do with them. The feed and the digest show the same ones, the newest first. But the
+ * one on top stays there while others post, or whoever comes back to it would find another in its place.
+ */
 export function useThoughts(cityId: string | undefined) {
   const t = useText();
   const { lang } = useLanguage();
   const { requireAuth } = useAuth();
   const { navigate } = useGatedNavigation();
-  const list = useItem(
-    cityId,
-    cityId ? async () => orThrow(await getSocialFeed({ cityId, limit: THOUGHTS_SHOWN })).posts : null,
+  const top = useRef<{ id?: string }>({});
+  async function read(cityId: string) {
+    const kept = top.current; // a late answer must not undo a newer choice
+    const { posts } = orThrow(await getSocialFeed({ cityId, limit: THOUGHTS_SHOWN }));
+    if (!posts.some(({ id }) => id === kept.id)) kept.id = posts[0]?.id;
+    return posts.sort((a, b) => Number(b.id === kept.id) - Number(a.id === kept.id));
+  }
+  const list = useItem(cityId, cityId ? () => read(cityId) : null);
+  // Before the next line, which reads the list on the same return.
+  useEffect(
+    () =>
+      onReturn(() => {
+        top.current = {};
+      }, A_WHILE_MS),
+    [],
   );
   useReloadOnReturn(list);
   const [commentsPost, setCommentsPost] = useState<Pick<SocialPost, 'id'> | null>(null);
@@ -67,6 +83,11 @@ export function useThoughts(cityId: string | undefined) {
 
   return {
     list,
+    /** Reads them again with the newest on top, or the one that is given. */
+    renew(topId?: string) {
+      top.current = { id: topId };
+      return list.reload();
+    },
     /** What a thought's card takes besides the post. */
     cardActions: {
       onLike: like,
