@@ -32,8 +32,12 @@ const friend: InboxSource = {
 const marketplace: InboxSource = {
   roles: { a: 'buying', b: 'selling' },
   nameless: ({ side }) => dealText(side === 'a' ? 'mm_seller' : 'mm_buyer'),
-  stepOf: ({ words, said_as, facts }) =>
-    words || findDealText(`mc_event_${said_as}`, modLang) || priceLabel(facts.price_inr),
+  // An offer that ran out ends by a mere "Update".
+  stepOf: ({ words, said_as, facts: { status, price_inr } }) =>
+    words ||
+    findDealText(`mc_ended_${status}`, modLang) ||
+    findDealText(`mc_event_${said_as}`, modLang) ||
+    priceLabel(price_inr),
   statusLabel: (status, lang) => findDealText(`mm_st_${status}`, lang) ?? '',
   // Questions that have led to no offer have a list of their own.
   routeOf: ({ _raw: { id } }) =>

@@ -27,9 +27,17 @@ declare
             select created_at as spoken_at from %3$s where %4$I = thread.id order by created_at desc limit 1
           ) as newest on may_read
           left join lateral (
-            select to_jsonb(message) as said from %3$s as message
-            -- The bare steps of an offer that has ended say nothing in the talk that goes on.
-            where %4$I = thread.id and (%8$L or %5$I is not null) order by created_at desc limit 1
+            select coalesce(
+              (
+                select to_jsonb(message) from %3$s as message
+                where %4$I = thread.id and (%8$L or %5$I is not null) order by created_at desc limit 1
+              ),
+              -- The bare steps of an offer that has ended say nothing in the talk that goes on, and all where there is none.
+              (
+                select to_jsonb(message) from %3$s as message
+                where %4$I = thread.id and deleted_at is null and not is_hidden order by created_at desc limit 1
+              )
+            ) as said
           ) as quoted on may_read
           where facts is not null and coalesce(spoken_at, listed_at) is not null and (listed_id is not null or said is not null)
         $query$,

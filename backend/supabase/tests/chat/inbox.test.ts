@@ -1,4 +1,7 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { inboxThread } from '../../../../src/chat/inbox/inboxThread';
+import { INBOX_SOURCES } from '../../../../src/chat/inbox/sources';
+import { setModLang } from '../../../../src/design/language/language';
 import type { ListedThread, ListedThreads } from '../../../../src/lib/api/chat/inbox';
 import { type TestBackend, testBackend } from '../../../local/testing';
 import { type Person, signedIn } from './people';
@@ -58,6 +61,40 @@ test('all questions that have led to no offer share a row, without marks', async
   expect(await questions()).toMatchObject([{ words: 'Which size?', unread: 1 }]);
   await rows('update marketplace_messages set message_text = null, deleted_at = now() where offer_id is null');
   expect(await questions()).toEqual([]);
+});
+
+test('an offer that has ended is listed by the last words, and without any by how it ended', async () => {
+  const [buyer, seller] = [await signedIn(backend, 'neha_agarwal'), await signedIn(backend, 'thomas_dsouza')];
+  const [thing] = await rows(
+    `select id as p_listing_id from market_listings as thing where seller_id = $1 and status = 'active' and is_negotiable
+       and not exists (select from market_enquiries where listing_id = thing.id and buyer_id = $2)`,
+    [seller.id, buyer.id],
+  );
+  await buyer.call('marketplace_unlock_chat', thing);
+  const offer = () => buyer.call('marketplace_offer_from_chat', { ...thing, p_offered_price: 40 });
+  const shown = async (p_offer_id: string) => {
+    const thread = (await listed(seller, p_offer_id)) as ListedThread;
+    return ['en', 'hi'].map((lang) => {
+      setModLang(lang);
+      return inboxThread(thread, INBOX_SOURCES.marketplace, lang)._preview;
+    });
+  };
+
+  const first = await offer();
+  expect(await shown(first)).toEqual(['Offer opened', 'ऑफ़र बना']);
+  await seller.call('marketplace_decline_offer', { p_offer_id: first });
+  expect(await shown(first)).toEqual(['Offer declined', 'ऑफ़र अस्वीकार']);
+  const next = await offer();
+  await rows('update marketplace_offers set expires_at = now() where id = $1', [next]);
+  await backend.runJob('expire_market_offers');
+  expect(await shown(next)).toEqual(['Offer expired', 'ऑफ़र का समय खत्म']);
+
+  const said = await buyer.call('marketplace_send_listing_message', { ...thing, p_message_text: 'And for 50?' });
+  const last = await offer();
+  await seller.call('marketplace_decline_offer', { p_offer_id: last });
+  expect(await shown(last)).toEqual(['And for 50?', 'And for 50?']);
+  await buyer.call('chat_delete_message', { p_module: 'enquiry', p_message_id: said.id });
+  expect(await shown(last)).toEqual(['Offer declined', 'ऑफ़र अस्वीकार']);
 });
 
 test.each([

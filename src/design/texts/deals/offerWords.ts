@@ -42,6 +42,7 @@ export const offerWords = {
   },
   mc_event_admin_note: { en: 'Admin note', hi: 'एडमिन सूचना' },
   mc_event_system: { en: 'Update', hi: 'सूचना' },
+  mc_ended_expired: { en: 'Offer expired', hi: 'ऑफ़र का समय खत्म' },
   mm_new_enquiry: { en: 'New enquiry', hi: 'नई पूछताछ' },
   mm_buyer: { en: 'Buyer', hi: 'खरीदार' },
   mm_seller: { en: 'Seller', hi: 'विक्रेता' },
