@@ -97,7 +97,7 @@ test('the lists of requests have their statuses, listings and people, and throw 
   await expect(rentals.listMyIncomingEnriched()).rejects.toThrow();
 });
 
-test('a landlady reaches each tenant and each request, and what waits for her comes first', async () => {
+test('a landlady reaches each tenant and each request, and what waits for the reader comes first', async () => {
   await backend.db.query(readFileSync('backend/supabase/tests/rentals/landlady.sql', 'utf8'));
   await signIn('priya_pandey');
   const rooms = (requests: RentalRequest[]) =>
@@ -114,9 +114,18 @@ test('a landlady reaches each tenant and each request, and what waits for her co
   expect(rooms(await rentals.listActiveEnriched({ limit: 1000 }))).toEqual(named(1, 65));
   expect(await rentals.listActiveEnriched({ limit: 1000 })).toHaveLength(counts.active);
 
+  // What is agreed to waits for the tenant.
   await signIn('neha_agarwal');
+  for (const [status, title] of [
+    ['completed', 'Room 1'],
+    ['approved', 'Room 125'],
+  ])
+    await backend.db.query(
+      'update rental_requests set status = $1 where item_id = (select id from rental_items where title = $2)',
+      [status, title],
+    );
   const asked = await rentals.listMyRequestsEnriched({ limit: 1000 });
-  expect(rooms(asked)).toEqual([...named(66, 125), ...named(1, 65)]);
+  expect(rooms(asked)).toEqual([...named(2, 65), 'Room 125', ...named(66, 124), 'Room 1']);
   expect(await rentals.countMyRentals()).toMatchObject({ requests: asked.length });
 });
 

@@ -73,14 +73,21 @@ type Requests = ReturnType<typeof requests<RentalRequest>>;
 
 type Page = { limit?: number; offset?: number };
 
-/** Those that wait for an answer, then those that were agreed to, then what has ended; of each the newest first. */
-async function listEnriched({ limit = 50, offset = 0 }: Page, filter: (all: Requests, me: string) => Requests) {
+/**
+ * Those that wait for the reader, then those that wait for the other side, then what has ended; of each the newest first. An
+ * owner is asked for an answer, and a renter for all that comes after it.
+ */
+async function listEnriched(
+  { limit = 50, offset = 0 }: Page,
+  filter: (all: Requests, me: string) => Requests,
+  bookedFirst = false,
+) {
   const me = await getCachedUserId();
   if (!me) return [];
   return dataOf(
     filter(requests(WITH_TERMS), me)
       .order('is_closed')
-      .order('is_booked')
+      .order('is_booked', { ascending: !bookedFirst })
       .order('created_at', NEWEST_FIRST)
       .order('id')
       .range(offset, offset + limit - 1),
@@ -88,7 +95,8 @@ async function listEnriched({ limit = 50, offset = 0 }: Page, filter: (all: Requ
   );
 }
 
-export const listMyRequestsEnriched = (page: Page = {}) => listEnriched(page, (all, me) => all.eq('renter_id', me));
+export const listMyRequestsEnriched = (page: Page = {}) =>
+  listEnriched(page, (all, me) => all.eq('renter_id', me), true);
 
 export const listMyIncomingEnriched = (page: Page = {}) => listEnriched(page, (all, me) => all.eq('owner_id', me));
 
