@@ -72,6 +72,18 @@ test('an account that can’t be erased holds up nobody, shows in the console, a
   await rows('create table public.pins (user_id uuid references auth.users)');
   await rows('insert into public.pins values ($1)', stuck);
   for (const id of [stuck, leaver]) await askToLeave(id);
+  // Ten others have asked before them, and stay until they have withdrawn their rupees.
+  for (let n = 0; n < 10; n++) {
+    const rich = await stranger();
+    await rows(
+      `select ledger_move('rich:' || $1, system_wallet('ADMIN_MONEY'), user_wallet($1::uuid, 'MONEY'), 100000, 'pool_reward')`,
+      rich,
+    );
+    await rows(
+      `insert into account_deletion_requests (user_id, scheduled_deletion_at) values ($1, now() - interval '1 day')`,
+      rich,
+    );
+  }
   await rows(
     `update account_deletion_requests set scheduled_deletion_at = now() - interval '1 hour' where user_id = $1`,
     stuck,

@@ -162,12 +162,14 @@ describe('what is not paid for', () => {
     expect(await detail(renter, id)).toMatchObject({ has_access: false, description_text: null });
   });
 
-  test('the price is that of the item type before the category, rounded; 0 still leaves an unlock', async () => {
+  test('the price is that of the item type before the category, and of the city before all, rounded; 0 still leaves an unlock', async () => {
     const id = await post({ p_subcategory: 'drone' });
     const quoted = () => world.renter.call('rentals_get_unlock_price', { p_category: 'electronics', p_item_id: id });
     await one(`insert into rental_pricing values
       ('prayagraj', 'electronics', '*', 'unlock_listing', 500), ('*', 'electronics', 'drone', 'unlock_listing', 750)`);
     expect(await quoted()).toBe(8);
+    await one(`insert into rental_pricing values ('prayagraj', 'electronics', 'drone', 'unlock_listing', 600)`);
+    expect(await quoted()).toBe(6);
     expect(await world.renter.call('rentals_unlock_contact', { p_item_id: id, p_max_fee_nc: 5 })).toEqual(
       refused('price_changed'),
     );

@@ -1,5 +1,6 @@
 import type { SupabaseClient } from '@supabase/supabase-js';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import pg from 'pg';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type TestBackend, testBackend } from '../../../local/testing';
 
 const LAST_MONTH = `india_month(india_month_start() - interval '1 day')`;
@@ -276,23 +277,34 @@ test('who was on hold past the day of their deletion has a month to withdraw', a
   expect(await withdraw()).toMatchObject({ ok: true });
 });
 
-test('a payment that the bank sends back while the account is being erased comes through, and the account stays', async () => {
+test.each([
+  [
+    'a payment that the bank sends back',
+    'select from inr_withdraw_requests where user_id = $1 for update',
+    `select refund_withdrawal(request, 'rejected') from inr_withdraw_requests as request where user_id = $1`,
+  ],
+  [
+    'a share',
+    `select lock_wallets(user_wallet($1, 'MONEY'))`,
+    `select ledger_move('late', system_wallet('ADMIN_MONEY'), user_wallet($1, 'MONEY'), ${POOL_INR * 100}, 'pool_reward')`,
+  ],
+])('%s comes through while the account is being erased, which then stays', async (_, begin, pay) => {
   await inWallet();
   await withdraw();
   await pass(31);
   await decide('approve', 'mark_paid');
   await call(person, 'account_request_deletion');
   await pass(31);
-  // The desk's steps, with time for the job between the first two.
-  const returned = backend.db.query(`do $$ declare request inr_withdraw_requests; begin
-    select * into request from inr_withdraw_requests where user_id = '${id}' for update;
-    perform pg_sleep(0.7);
-    perform refund_withdrawal(request, 'rejected');
-  end $$`);
-  await expect.poll(() => rows(`select from pg_stat_activity where wait_event = 'PgSleep'`)).not.toEqual([]);
+  const desk = new pg.Client({ connectionString: backend.db.url });
+  await desk.connect();
+  await desk.query('begin');
+  await desk.query(begin, [id]);
   const erased = backend.runJob('delete_due_accounts');
-  await returned;
-  expect(await erased).toBe(0);
+  await vi.waitFor(async () => expect(await backend.blocked()).toBe(1));
+  await desk.query(pay, [id]);
+  await desk.query('commit');
+  await desk.end();
+  await erased;
   expect((await history()).withdrawable_inr).toBe(POOL_INR);
 });
 

@@ -200,6 +200,7 @@ describe('level 2', () => {
     );
     const { data: papers } = await supabase.from('verification_level2_requests').select('id').eq('id', stored.id);
     expect(papers).toEqual([]);
+    expect(await api.moderatorListLevel2Requests({ status: 'APPROVED' })).toEqual([]);
     expect(await profileOf('rahul_mishra')).toMatchObject({
       verification_level: 2,
       dl_verified_at: expect.anything(),
@@ -262,6 +263,8 @@ describe('PAN', () => {
     expect(await noticesOf('ritu_saxena', 'pan%')).toMatchObject([
       { action_data: { deep_link: '/wallet/withdrawals' } },
     ]);
+    await signIn('moderator');
+    expect((await pan.moderatorListPanRequests({ status: 'APPROVED' })).rows).toEqual([]);
   });
 
   test('a moderator’s own PAN has a quorum of two, and a tie rejects with the voter’s note', async () => {
