@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { AppState } from 'react-native';
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { appBackend } from '@/lib/testing';
@@ -84,6 +85,35 @@ test('what people are told arrives at once, and nobody else’s does', async () 
   expect([phone.played, phone.shaken].map((signal) => signal.mock.calls.length)).toEqual([1, 1]);
   await now().refresh();
   expect(titles()).toEqual(['for Asha', 'before']);
+});
+
+test.each([
+  ['an urgent call rings once', 'hire_urgent', ['hire_urgent', 'jobs']],
+  ['a message of the chat in view rings for nobody', 'chat', ['jobs']],
+])('%s, also where the list has read it before the line brings it', async (_, category, rung) => {
+  await signIn();
+  const { holdInView } = await import('@/lib/chat/threadInView');
+  const id = randomUUID();
+  const heard = vi.fn();
+  (await import('@/lib/notifications/arrivals')).onArrival(heard);
+  holdInView({ module: 'hire', threadId: '1' });
+  const add = () =>
+    backend.db.query(
+      `insert into notifications (id, user_id, category, type, title, body, action_data)
+       values ($1, $2, $3, 'x', 'early', '', '{"deep_link": "/chat/hire/1"}')`,
+      [id, ASHA.id, category],
+    );
+  await backend.db.query('alter table notifications disable trigger user');
+  await add();
+  await now().refresh();
+  await backend.db.query('delete from notifications');
+  await backend.db.query('alter table notifications enable trigger user');
+  await add();
+  await now().markRead(id);
+  await tell('later');
+  await vi.waitFor(() => expect(titles()).toEqual(['later', 'early']));
+  expect(heard.mock.calls.flat()).toEqual(rung);
+  expect(toasts()).toEqual(['later']);
 });
 
 const clock = (hours: number) => new Date(Date.now() + hours * 3_600_000).toTimeString().slice(0, 5);
@@ -234,6 +264,21 @@ test('without a connection the list says so, keeps what it has, and recovers', a
   backend.mend();
   await now().refresh();
   expect(now().failed).toBe(false);
+});
+
+test('the list tells a missing page below it from a failed reading of its top', async () => {
+  await backend.db.query(`select notify($1, 'jobs', 'x', n::text) from generate_series(1, 31) as n`, [ASHA.id]);
+  await signIn();
+  await now().refresh();
+  backend.cut((request) => request.includes('notifications_list'));
+  await now().refresh();
+  expect(now().nextFailed).toBe(false);
+  await now().loadMore();
+  expect(now().nextFailed).toBe(true);
+  backend.mend();
+  await now().loadMore();
+  expect(now().nextFailed).toBe(false);
+  expect(titles()).toHaveLength(31);
 });
 
 test('only what somebody changed is saved, and what can’t be saved is taken back', async () => {

@@ -41,6 +41,8 @@ type Shown = {
   loading: boolean;
   /** The last page failed to load. */
   failed: boolean;
+  /** That was one below those that are listed. */
+  nextFailed: boolean;
   preferences: NotificationPrefs;
   /** What is announced on screen now, the oldest first. */
   toastQueue: NotificationRecord[];
@@ -71,6 +73,7 @@ const NOTHING: Shown = {
   notifications: [],
   loading: false,
   failed: false,
+  nextFailed: false,
   preferences: DEFAULT_NOTIFICATION_PREFS,
   toastQueue: [],
   dropdownOpen: false,
@@ -183,17 +186,19 @@ export function createNotificationStore() {
       const ids = new Set(listed.map(idOf));
       mine.received = page.length + (first ? 0 : mine.received);
       mine.more = page.length === PAGE;
-      show({ notifications: [...listed, ...page.filter(({ id }) => !ids.has(id))], loading: false, failed: false });
+      const notifications = [...listed, ...page.filter(({ id }) => !ids.has(id))];
+      show({ notifications, loading: false, failed: false, nextFailed: false });
     } catch {
-      if (stay === mine) show({ loading: false, failed: true });
+      if (stay === mine) show({ loading: false, failed: true, nextFailed: !first });
     }
   }
 
   function arrive(row: NotificationRecord) {
     const { notifications, unreadCount, toastQueue, preferences, dropdownOpen } = state;
-    if (notifications.some(({ id }) => id === row.id)) return;
     // The open chat shows the message and marks this as read; a toast would only cover it.
     if (row.category === 'chat' && leadsToThreadInView(row.action_data?.deep_link)) return;
+    // The list has just read it by itself, of which whoever waits for it elsewhere hasn't heard.
+    if (notifications.some(({ id }) => id === row.id)) return tellArrival(row.category);
     const isCritical = row.is_critical || row.priority === 'critical';
     const { toast, sound, vibrate } = resolvePresentation({ prefs: preferences, category: row.category, isCritical });
     const allowed = allowPresentation(row.category);
