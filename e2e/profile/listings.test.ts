@@ -112,6 +112,43 @@ test('of two removed rentals the second comes back by Undo, on a slow line too',
   await expectAccessible(again);
 });
 
+test('a page of a long list that fails is asked for once, and again by a press', async () => {
+  await rows(
+    `insert into city_news_posts (city_id, author_id, title, description, tag, category_key, created_at)
+     select 'prayagraj', $1, 'Lost cat ' || n, 'Grey, answers to Mili.', 'Update', 'traffic', now() - n * interval '1 minute'
+     from generate_series(1, 30) as n`,
+    ASHA,
+  );
+  const page = await openProfile(app, 'My Listings');
+  let asked = 0;
+  await page.route('**/rpc/my_posts', (route) => {
+    if (route.request().postDataJSON().p_offset === 0) return route.continue();
+    asked++;
+    return route.fulfill({ status: 500, json: { message: 'Out of memory' } });
+  });
+  await page.getByRole('tab', { name: /^City News/ }).click();
+  await shows(page, 'Lost cat 1');
+  await page.mouse.move(180, 450);
+  const again = page.getByRole('button', { name: 'Try again' });
+  const scroll = async () => {
+    await page.mouse.wheel(0, 1500);
+    return again.isEnabled({ timeout: 100 }).catch(() => false);
+  };
+  await expect.poll(scroll).toBe(true);
+  for (let more = 0; more < 5; more += 1) await scroll();
+  expect(asked).toBe(1);
+  await again.press('Enter');
+  await expect.poll(() => asked).toBe(2);
+  await expect.poll(scroll).toBe(true);
+  await expectAccessible(page);
+
+  await page.unroute('**/rpc/my_posts');
+  await again.press('Enter');
+  await again.waitFor({ state: 'detached' });
+  await expect.poll(() => scroll().then(() => page.getByText('Lost cat 30', { exact: true }).count())).toBe(1);
+  expect(asked).toBe(2);
+});
+
 test('whoever opens the last of many saved places comes back to it', async () => {
   await rows(
     `with added as (

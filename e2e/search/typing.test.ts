@@ -37,6 +37,9 @@ test('a resident types and asks, follows a suggestion, and scrolls through a mod
   await button(page, 'See all 45').click();
   const cards = page.getByText(/^Wombat \d+$/);
   await expect.poll(() => cards.count(), PATIENT).toBe(20);
+  await page.route('**/rpc/app_search', (route) => route.fulfill({ status: 500, json: {} }), { times: 1 });
+  await cards.last().scrollIntoViewIfNeeded();
+  await button(page, 'Try again').click();
   await expect
     .poll(async () => {
       await cards.last().scrollIntoViewIfNeeded();

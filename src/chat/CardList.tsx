@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, RefreshControl } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Spinner } from '@/design/basics/Spinner';
+import { ListEnd, type NextPage } from '@/design/basics/ListEnd';
 import { COLOR } from '@/design/theme/theme';
 
 type Props<Row> = {
@@ -13,11 +13,11 @@ type Props<Row> = {
   refreshing?: boolean;
   onRefresh?: () => unknown;
   /** Where there are more rows to read. */
-  loadMore?: () => void;
+  next?: NextPage;
 };
 
 /** The list of the inbox and of the three lists of people. */
-export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false, onRefresh, loadMore }: Props<Row>) {
+export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false, onRefresh, next }: Props<Row>) {
   const { bottom } = useSafeAreaInsets();
   const aroundRows = { gap: 8, paddingHorizontal: 16, paddingTop: 10, paddingBottom: 30 + bottom };
   return (
@@ -26,11 +26,11 @@ export function CardList<Row>({ rows, keyOf, draw, otherwise, refreshing = false
       keyExtractor={keyOf}
       renderItem={({ item }) => draw(item)}
       ListEmptyComponent={otherwise}
-      ListFooterComponent={loadMore && rows.length > 0 ? <Spinner /> : null}
+      ListFooterComponent={next && rows.length > 0 ? <ListEnd list={next} /> : null}
       refreshControl={
         onRefresh && <RefreshControl refreshing={refreshing} onRefresh={onRefresh} colors={[COLOR.brand]} />
       }
-      onEndReached={loadMore}
+      onEndReached={next?.nextFailed ? undefined : next?.loadMore}
       onEndReachedThreshold={0.5}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"

@@ -3,8 +3,14 @@ import { EmptyLine } from './AdminText';
 import { Button } from './Button';
 import { errorText } from './dialogs';
 import { EmptyState, Skeleton } from './EmptyState';
+import type { Next } from './useQueue';
 
-type Read = { error: unknown; reload(): unknown };
+type Read = {
+  error: unknown;
+  reload(): unknown;
+  /** Only the next page failed, and `LoadMore` says why. */
+  nextFailed?: boolean;
+};
 type Wording = {
   /** Above the error. */
   title?: string;
@@ -14,7 +20,7 @@ type Wording = {
 
 /** Why a read failed, and the way to try again. Nothing while it hasn't. */
 export function LoadError({ of, title = 'Could not load', failed }: Wording & { of: Read }) {
-  if (!of.error) return null;
+  if (!of.error || of.nextFailed) return null;
   const body = errorText(of.error, failed);
   return <EmptyState kind="error" title={title} body={body} actionLabel="Try again" onAction={of.reload} />;
 }
@@ -40,7 +46,6 @@ export function Loaded<Data>({ of, loading = <Skeleton />, missing = 'Not found'
   );
 }
 
-type Next = { hasMore: boolean; loading: unknown; loadMore(): unknown };
 type ListProps<Row> = Wording & {
   of: Read & { item: readonly Row[] | null; status: string } & Partial<Next>;
   empty: string;
@@ -65,5 +70,19 @@ export function LoadedList<Row>({ of, empty, intro, children, ...wording }: List
   );
 }
 
-export const LoadMore = ({ of: { hasMore, loading, loadMore } }: { of: Partial<Next> }) =>
-  hasMore && <Button size="md" kind="outline" label="Load more" busy={loading === 'more'} onPress={loadMore} />;
+/** The way to the next page and, where that failed, why. */
+export function LoadMore({ of, label = 'Load more' }: { of: Partial<Next>; label?: string }) {
+  if (!of.hasMore) return null;
+  return (
+    <>
+      {of.nextFailed && of.error ? <EmptyLine>{errorText(of.error)}</EmptyLine> : null}
+      <Button
+        size="md"
+        kind="outline"
+        label={of.nextFailed ? 'Try again' : label}
+        busy={of.loading === 'more'}
+        onPress={of.loadMore}
+      />
+    </>
+  );
+}

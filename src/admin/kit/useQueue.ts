@@ -2,7 +2,8 @@ import type { QueuePart } from '@/lib/api/queuePart';
 import { usePagedList } from '@/lib/loading/usePagedList';
 import { useAfterWrites } from './useWrite';
 
-export type Queue<Row> = { item: readonly Row[] | null; hasMore: boolean; loading: unknown; loadMore(): unknown };
+export type Next = { hasMore: boolean; loading: unknown; error: unknown; nextFailed: boolean; loadMore(): unknown };
+export type Queue<Row> = Next & { item: readonly Row[] | null };
 
 /**
  * A list that somebody works through, read on to its end. It is read again after every write on the page, as a decision

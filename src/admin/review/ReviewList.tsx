@@ -5,14 +5,14 @@ import { LAYOUT, S } from '@/design/theme/admin';
 import { useSheetInset } from '@/design/theme/insets';
 import { EmptyLine } from '../kit/AdminText';
 import { Skeleton } from '../kit/EmptyState';
-import { LoadError } from '../kit/Loaded';
+import { LoadError, LoadMore } from '../kit/Loaded';
+import type { Next } from '../kit/useQueue';
 
 type Props<Item> = {
-  of: { status: string; error: unknown; refreshing: boolean; reload(): unknown; refresh(): unknown } & {
-    /** Of a queue, which is read on as somebody comes to its end. */
-    loadMore?(): unknown;
-    loading?: unknown;
-  };
+  of: { status: string; error: unknown; refreshing: boolean; reload(): unknown; refresh(): unknown } & Partial<Next> & {
+      /** Of a queue, which is read on as somebody comes to its end. */
+      onEnd?(): unknown;
+    };
   items: readonly Item[] | null | undefined;
   draw(item: Item): ReactElement;
   keyOf?(item: Item): string;
@@ -40,10 +40,18 @@ export function ReviewList<Item extends { id: string }>({ of, items, draw, keyOf
         </Stack>
       }
       ListEmptyComponent={of.error ? null : nothing}
-      ListFooterComponent={of.loading === 'more' ? <EmptyLine>Loading more…</EmptyLine> : parts.footer}
+      ListFooterComponent={
+        of.nextFailed ? (
+          <LoadMore of={of} />
+        ) : of.loading === 'more' ? (
+          <EmptyLine>Loading more…</EmptyLine>
+        ) : (
+          parts.footer
+        )
+      }
       refreshing={of.refreshing}
       onRefresh={() => of.refresh()}
-      onEndReached={() => of.loadMore?.()}
+      onEndReached={() => of.onEnd?.()}
       onEndReachedThreshold={0.4}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={{ gap: S.md, paddingHorizontal: S.xl, paddingTop: S.md, paddingBottom }}

@@ -84,7 +84,7 @@ export function ChatInboxScreen({ route }: { route: { params?: { filter?: string
             draw={(thread) => <ConversationItem thread={thread} onPress={openThread} onLongPress={menuOf(thread)} />}
             refreshing={inbox.refreshing}
             onRefresh={inbox.refresh}
-            loadMore={inbox.loadMore}
+            next={inbox.next}
             otherwise={
               <LoadState
                 status={inbox.status !== 'ready' ? inbox.status : inbox.error ? 'failed' : 'empty'}

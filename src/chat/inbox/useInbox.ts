@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { type ListedThreads, listThreads } from '@/lib/api/chat/inbox';
+import { useAction } from '@/lib/loading/useAction';
 import { useItem } from '@/lib/loading/useItem';
 import { useKeyed } from '@/lib/loading/useKeyed';
 import { usePoll } from '@/shared/chat/usePoll';
@@ -66,15 +67,16 @@ export function useInbox(lang: string, filter: Filter) {
     [item, lang],
   );
   const hasMore = item !== null && item.threads.length >= item.limit && item.limit < MOST;
-  function loadMore() {
+  const more = useAction(() => {
     asked.limit = (item?.limit ?? 0) + PAGE;
-    void reload();
-  }
+    return reload();
+  });
+  const nextFailed = Boolean(loaded.error) && asked.limit > (item?.limit ?? 0);
   return {
     ...loaded,
     threads,
     unread: had.unread,
-    loadMore: hasMore ? loadMore : undefined,
+    next: hasMore ? { loading: more.busy && 'more', nextFailed, loadMore: more.run } : undefined,
     /** After a thread has gone to another filter, or away. */
     reloadAll() {
       had.parts.clear();

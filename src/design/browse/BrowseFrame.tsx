@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { LongList } from '@/platform/LongList';
-import { Spinner } from '../basics/Spinner';
+import { ListEnd, type NextPage } from '../basics/ListEnd';
 import { Stack } from '../basics/Stack';
 import { Text } from '../basics/Text';
 import { tl } from '../texts/common';
@@ -18,14 +18,7 @@ export type BrowseFrameProps<Item> = {
   /** Keeps the band in view, as while its search is typed into. */
   locked?: boolean;
   pill?: { text: string; icon: Glyph };
-  list: {
-    items: Item[];
-    loading: 'first' | 'more' | null;
-    refreshing: boolean;
-    hasMore: boolean;
-    refresh(): void;
-    loadMore(): void;
-  };
+  list: NextPage & { items: Item[]; refreshing: boolean; hasMore: boolean; refresh(): void; onEnd(): void };
   /** Reloads what else the screen shows when somebody pulls the list down. */
   onRefresh?: () => void;
   renderItem: (item: Item) => ReactElement;
@@ -52,7 +45,7 @@ export function BrowseFrame<Item extends { id: string }>({
 }: BrowseFrameProps<Item>) {
   const qr = useQuickReturnBar({ locked });
   const bottom = useFooterPadding(22);
-  const { items, loading, refreshing, hasMore, refresh, loadMore } = list;
+  const { items, refreshing, hasMore, refresh } = list;
 
   // Another list has another `refresh`. It is remounted, to start at its top and not where the old one was.
   const [shown, setShown] = useState({ refresh, key: 0 });
@@ -76,9 +69,9 @@ export function BrowseFrame<Item extends { id: string }>({
         ListHeaderComponent={header}
         ListEmptyComponent={empty}
         ListFooterComponent={
-          loading === 'more' ? (
-            <Spinner />
-          ) : items.length === 0 || hasMore || !end ? (
+          items.length > 0 && hasMore ? (
+            <ListEnd list={list} />
+          ) : items.length === 0 || !end ? (
             <Gap />
           ) : typeof end === 'string' ? (
             <Text size="meta" weight={600} tone="muted" align="center" style={{ padding: SPACE.xl }}>
@@ -88,7 +81,7 @@ export function BrowseFrame<Item extends { id: string }>({
             end
           )
         }
-        onEndReached={loadMore}
+        onEndReached={list.onEnd}
         onEndReachedThreshold={0.4}
         onScroll={qr.onScroll}
         scrollEventThrottle={16}

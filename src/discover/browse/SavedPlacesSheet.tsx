@@ -2,6 +2,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { getDiscoverCategoryLabel } from '@/constants/discover/discoverCatalog';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { LoadState } from '@/design/basics/LoadState';
 import { Pill } from '@/design/basics/Pill';
 import { Row, Stack } from '@/design/basics/Stack';
@@ -42,10 +43,11 @@ export function SavedPlacesSheet({ visible, ...sheet }: Props) {
 /** Drawn only while the sheet is open, so each opening reads the list again. */
 function SavedPlaces({ onClose, onNavigate }: Omit<Props, 'visible'>) {
   const t = useText();
-  const { items, status, error, reload, remove, hasMore, loadMore } = usePagedList([], {
+  const list = usePagedList([], {
     pageSize: 50,
     loadRows: (offset, pageSize) => fetchSavedPlaces({ offset, pageSize }),
   });
+  const { items, status, error, reload, remove, hasMore } = list;
   const open = useOpenItem((id) => {
     onNavigate?.(id);
     onClose();
@@ -70,7 +72,8 @@ function SavedPlaces({ onClose, onNavigate }: Omit<Props, 'visible'>) {
           data={items}
           keyExtractor={({ id }) => id}
           style={styles.list}
-          onEndReached={loadMore}
+          onEndReached={list.onEnd}
+          ListFooterComponent={<ListEnd list={list} />}
           renderItem={({ item }) => (
             <SavedPlace place={item} onPress={() => open(item)} onUnsaved={() => remove(item.id)} />
           )}

@@ -57,7 +57,7 @@ export function OwnerDashboardScreen() {
       >
         <PageTitle title={t('od_title')} />
         {items.some(({ id }) => id !== place?.id) && (
-          <PlaceSelector places={items} chosenId={place?.id} onChoose={choose} onEnd={list.loadMore} />
+          <PlaceSelector list={list} chosenId={place?.id} onChoose={choose} />
         )}
         <LoadState
           status={status}

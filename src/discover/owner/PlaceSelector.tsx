@@ -1,28 +1,29 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
 import { CachedImage } from '@/design/media/CachedImage';
 import { COLOR, MODULE, RADIUS, SPACE } from '@/design/theme/theme';
 import type { DiscoverPlace } from '@/lib/api/discover/placeRecords';
+import type { PagedList } from '@/lib/loading/usePagedList';
 import { StatusBadge } from './PlaceStatus';
 
 type Props = {
-  places: DiscoverPlace[];
+  list: PagedList<DiscoverPlace>;
   chosenId?: string;
   onChoose: (id: string) => void;
-  /** Reads more of them. */
-  onEnd: () => unknown;
 };
 
 /** Which of somebody's places the dashboard shows. */
-export function PlaceSelector({ places, chosenId, onChoose, onEnd }: Props) {
+export function PlaceSelector({ list, chosenId, onChoose }: Props) {
   return (
     <FlatList
       horizontal
-      data={places}
+      data={list.items}
       keyExtractor={({ id }) => id}
-      onEndReached={onEnd}
+      onEndReached={list.onEnd}
+      ListFooterComponent={<ListEnd list={list} color={MODULE.discover.dark} />}
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
       contentContainerStyle={styles.tiles}

@@ -60,6 +60,9 @@ export function Comments({ event, unlock, reloadEvent, showBox }: Props) {
   const [ownCount, setOwnCount] = useState(0);
   const count = event.commentCount + ownCount;
   const readUpTo = (place: number) => setAsked({ limit: place + COMMENTS_AT_ONCE, shown: list.item });
+  const again = useAction(list.reload);
+  const nextFailed = Boolean(list.error);
+  const isReadingMore = again.busy || (!nextFailed && asked.shown !== null && asked.shown === list.item);
 
   const comments = useComments({
     list,
@@ -123,7 +126,13 @@ export function Comments({ event, unlock, reloadEvent, showBox }: Props) {
           error={list.error}
           empty={t('ed_no_comments')}
           onRetry={list.reload}
-          onMore={count > asked.limit ? () => readUpTo(asked.limit) : undefined}
+          next={
+            (nextFailed || isReadingMore || count > asked.limit) && {
+              loading: isReadingMore,
+              nextFailed,
+              loadMore: () => (nextFailed ? again.run() : readUpTo(asked.limit)),
+            }
+          }
         />
       )}
       {hasAccess && (

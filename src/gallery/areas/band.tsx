@@ -78,7 +78,9 @@ export default function Band() {
           refreshing: false,
           hasMore: false,
           refresh: nothing,
+          nextFailed: false,
           loadMore: nothing,
+          onEnd: nothing,
         }}
         renderItem={({ title }) => (
           <ModuleCard

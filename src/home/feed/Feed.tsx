@@ -3,7 +3,7 @@ import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
 import type { ItemModule } from '@/constants/modules';
-import { Spinner } from '@/design/basics/Spinner';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { CollapsingBand } from '@/design/browse/CollapsingBand';
@@ -156,13 +156,13 @@ export function Feed({
         }
         ListFooterComponent={
           <Stack center style={{ minHeight: 80 }}>
-            {news.loading === 'more' && <Spinner />}
+            {filter === 'news' && <ListEnd list={news} />}
             {filter === 'news' && !news.hasMore && news.items.length > 0 && (
               <Text tone="muted">{t('feed_caught_up')}</Text>
             )}
           </Stack>
         }
-        onEndReached={filter === 'news' ? news.loadMore : undefined}
+        onEndReached={filter === 'news' ? news.onEnd : undefined}
         onEndReachedThreshold={0.4}
         onScroll={bar.onScroll}
         onScrollBeginDrag={sought.onFound}

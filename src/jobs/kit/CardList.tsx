@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { FlatList } from 'react-native';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { LoadState } from '@/design/basics/LoadState';
-import { Spinner } from '@/design/basics/Spinner';
 import { C, S } from '@/design/theme/jobs';
 import type { PagedList } from '@/lib/loading/usePagedList';
 import { EmptyState, SkeletonList, useListBottomPadding } from './frames';
@@ -22,8 +22,8 @@ export function CardList<Row extends { id: string }>({ rows, card, empty }: Prop
       renderItem={({ item }) => card(item)}
       refreshing={rows.refreshing}
       onRefresh={rows.refresh}
-      onEndReached={rows.loadMore}
-      ListFooterComponent={rows.loading === 'more' ? <Spinner color={C.primaryDark} /> : null}
+      onEndReached={rows.onEnd}
+      ListFooterComponent={<ListEnd list={rows} color={C.primaryDark} />}
       contentContainerStyle={{ flexGrow: 1, padding: S.lg, paddingBottom }}
       ListEmptyComponent={
         <LoadState

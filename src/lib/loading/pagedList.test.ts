@@ -123,6 +123,26 @@ test('on a weak line the page that failed is read again, and nothing else', asyn
   expect(load.mock.calls).toEqual([[1], [2], [2]]);
 });
 
+test('the end of a list asks once for a page that fails, and a press asks again', async () => {
+  const load = vi.fn(async (page: number) => (page === 1 ? range(1, 2) : range(3, 3)));
+  const list = createPagedList({ load, pageSize: 2 });
+  await list.reload();
+  load.mockRejectedValueOnce(new Error('permission denied'));
+  for (let near = 0; near < 3; near += 1) await list.onEnd();
+  expect(load.mock.calls).toEqual([[1], [2]]);
+  expect(list.get()).toMatchObject({ nextFailed: true, loading: null });
+
+  const again = list.loadMore();
+  expect(list.get()).toMatchObject({ nextFailed: true, loading: 'more' });
+  await again;
+  expect(list.get()).toMatchObject({ items: range(1, 3), nextFailed: false });
+
+  // What is read anew begins at its top, and leads on from there.
+  load.mockRejectedValueOnce(new Error('permission denied'));
+  await list.refresh();
+  expect(list.get()).toMatchObject({ items: range(1, 3), nextFailed: false });
+});
+
 test('a queue skips nobody when rows leave it between two pages, and a reload keeps its order', async () => {
   let waiting = range(1, 7);
   const loadRows = vi.fn(async (from: number, count: number) => waiting.slice(from, from + count));

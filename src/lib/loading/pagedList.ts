@@ -34,12 +34,21 @@ type State<Item> = {
   refreshing: boolean;
   hasMore: boolean;
   error: unknown;
+  /** Of a list that is shown the next page failed: its end says so. */
+  nextFailed: boolean;
 };
 
 /** A list that is read page by page. The newest request wins, and no item stands in it twice. */
 export function createPagedList<Item extends { id: string }>(source: Source<Item>) {
   const readPage = 'loadRows' in source ? readRows(source) : readPages(source);
-  let state: State<Item> = { items: [], loading: 'first', refreshing: false, hasMore: true, error: null };
+  let state: State<Item> = {
+    items: [],
+    loading: 'first',
+    refreshing: false,
+    hasMore: true,
+    error: null,
+    nextFailed: false,
+  };
   let nextPage = 1;
   let newest = 0;
   let failed = { page: 1, isRevisit: false };
@@ -68,12 +77,12 @@ export function createPagedList<Item extends { id: string }>(source: Source<Item
         set({ items: isWhole ? kept : [...state.items, ...without(kept, state.items)], hasMore });
       }
       if (state.items.length === 0 && state.hasMore) return await read(nextPage);
-      set({ error: null });
+      set({ error: null, nextFailed: false });
     } catch (error) {
       if (request !== newest) return;
       console.warn('[pagedList] load failed:', (error as Error).message);
       failed = { page, isRevisit };
-      set({ error });
+      set({ error, nextFailed: state.nextFailed || (page > 1 && state.items.length > 0) });
     }
     set({ loading: null, refreshing: false });
   }
@@ -105,7 +114,12 @@ export function createPagedList<Item extends { id: string }>(source: Source<Item
       set({ refreshing: state.loading !== 'first' || state.items.length > 0 });
       return read(1);
     },
+    /** A press, which also tries again what has failed. */
     loadMore,
+    /** The list's end is near. After a failure it still is, and would ask without end. */
+    async onEnd() {
+      if (state.items.length > 0 && !state.nextFailed) await loadMore();
+    },
     /** Changes one row on the phone only. */
     change: (id: string, changed: (item: Item) => Item) =>
       set({ items: state.items.map((item) => (item.id === id ? changed(item) : item)) }),

@@ -172,7 +172,7 @@ export function QueueScreen({ queueId, queueState, taskFilter, isAdmin, ...on }:
               <ActionButton
                 kind="secondary"
                 flex={0}
-                label={loading ? 'Loading…' : 'Load more'}
+                label={loading ? 'Loading…' : error ? 'Try again' : 'Load more'}
                 disabled={loading}
                 onPress={() => on.onLoadMore(queueId)}
               />

@@ -118,7 +118,7 @@ function Cards({ center }: { center: TaskCenter }) {
         <ActionButton
           kind="secondary"
           flex={0}
-          label={more.busy ? 'Loading…' : 'Load more'}
+          label={more.busy ? 'Loading…' : list.error ? 'Try again' : 'Load more'}
           disabled={more.busy}
           onPress={() => more.run()}
         />

@@ -71,7 +71,7 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
   const [isRevealing, setIsRevealing] = useState(false);
   const thread = useNewsComments(page);
   const { added } = thread.comments;
-  const { items, status, error, hasMore, loading, refresh, loadMore } = thread.list;
+  const { items, status, error, hasMore, refresh } = thread.list;
   const threads = useMemo(() => threadsOf(items), [items]);
 
   // The comments stand far below the buttons that open them. The list can scroll there once they have come.
@@ -163,8 +163,7 @@ function NewsBody({ news, change }: { news: News; change: Parameters<typeof useN
               error={error}
               empty={t(thread.mayWrite ? 'nd_first_comment' : 'nd_no_comments')}
               onRetry={refresh}
-              onMore={hasMore ? loadMore : undefined}
-              isReadingMore={loading === 'more'}
+              next={hasMore && thread.list}
             />
           ) : null
         }

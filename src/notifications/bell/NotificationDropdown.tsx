@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Button } from '@/design/basics/Button';
 import { CloseButton } from '@/design/basics/CloseButton';
 import { Icon } from '@/design/basics/Icon';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { ListRow } from '@/design/basics/ListRow';
 import { LoadState } from '@/design/basics/LoadState';
-import { Spinner } from '@/design/basics/Spinner';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -29,7 +29,8 @@ type Props = { onOpen(notification: NotificationRecord): void; onTasks(): void; 
 
 /** The list that the bell opens. */
 export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
-  const { notifications, dropdownOpen, setDropdownOpen, loadMore, loading, failed, refresh } = useNotifications();
+  const { notifications, dropdownOpen, setDropdownOpen, loading, failed, nextFailed, loadMore, refresh } =
+    useNotifications();
   const t = useText();
   const { fontScale } = useAccessibility();
   const { top, bottom } = useSafeAreaInsets();
@@ -71,7 +72,7 @@ export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
             data={notifications}
             keyExtractor={({ id }) => `notif_${id}`}
             renderItem={({ item }) => <NotificationItem item={item} onPress={open} />}
-            onEndReached={notifications.length > 0 ? loadMore : undefined}
+            onEndReached={notifications.length > 0 && !nextFailed ? loadMore : undefined}
             onEndReachedThreshold={0.3}
             showsVerticalScrollIndicator={false}
             ListEmptyComponent={
@@ -86,7 +87,9 @@ export function NotificationDropdown({ onOpen, onTasks, onSeeAll }: Props) {
                 failed={{ icon: 'cloud-offline-outline', title: t('no_connection_title') }}
               />
             }
-            ListFooterComponent={loading && notifications.length > 0 ? <Spinner /> : null}
+            ListFooterComponent={
+              notifications.length > 0 ? <ListEnd list={{ loading: loading && 'more', nextFailed, loadMore }} /> : null
+            }
             style={styles.list}
           />
           <Button

@@ -3,11 +3,11 @@ import { useEffect, useMemo, useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { Chip } from '@/design/basics/Chip';
 import { Icon } from '@/design/basics/Icon';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { ListRow } from '@/design/basics/ListRow';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
 import { Scroll } from '@/design/basics/Scroll';
-import { Spinner } from '@/design/basics/Spinner';
 import { Row } from '@/design/basics/Stack';
 import { RowSkeleton } from '@/design/basics/skeletons';
 import { Tap } from '@/design/basics/Tap';
@@ -161,10 +161,10 @@ export function NotificationsInboxScreen() {
             }}
           />
         }
-        ListFooterComponent={list.loading === 'more' ? <Spinner /> : null}
+        ListFooterComponent={<ListEnd list={list} />}
         refreshing={list.refreshing}
         onRefresh={list.refresh}
-        onEndReached={list.loadMore}
+        onEndReached={list.onEnd}
         onEndReachedThreshold={0.4}
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 24 }}

@@ -1,9 +1,9 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { ActivityIndicator, RefreshControl } from 'react-native';
 import { Icon } from '@/design/basics/Icon';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { LoadState } from '@/design/basics/LoadState';
 import { PageTitle } from '@/design/basics/PageTitle';
-import { Spinner } from '@/design/basics/Spinner';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { CollapsingBand } from '@/design/browse/CollapsingBand';
@@ -23,7 +23,8 @@ import type { MyListings } from './useMyListings';
 export function ListingsFrame({ mine, cards }: { mine: MyListings; cards: ReactElement[] }) {
   const t = useText();
   const { lists, module, view, tab, refresh } = mine;
-  const { status, error, refreshing, loading, loadMore } = lists[module];
+  const list = lists[module];
+  const { status, error, refreshing } = list;
   const [isPosting, setPosting] = useState(false);
   const qr = useQuickReturnBar();
   const bottom = useFooterPadding(16);
@@ -82,8 +83,13 @@ export function ListingsFrame({ mine, cards }: { mine: MyListings; cards: ReactE
         renderItem={({ item }) => item}
         ListHeaderComponent={<ListHeader module={module} sales={mine.sales} />}
         ListEmptyComponent={empty}
-        ListFooterComponent={loading === 'more' ? <Spinner /> : <OtherPosts counts={mine.otherPosts} />}
-        onEndReached={loadMore}
+        ListFooterComponent={
+          <>
+            <ListEnd list={list} />
+            <OtherPosts counts={mine.otherPosts} />
+          </>
+        }
+        onEndReached={list.onEnd}
         onScroll={qr.onScroll}
         scrollEventThrottle={16}
         keyboardShouldPersistTaps="handled"

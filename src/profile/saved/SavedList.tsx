@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { RefreshControl, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/design/basics/Icon';
+import { ListEnd, type NextPage } from '@/design/basics/ListEnd';
 import { Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -20,13 +21,13 @@ type Props<Row> = {
   renderRow(row: Row): ReactElement;
   failure: TextKey | null;
   empty: ReactElement | null;
-  /** Reads more of them. */
-  onEnd?(): unknown;
+  /** Where the rows come page by page. */
+  list?: NextPage & { onEnd(): void };
   refreshing: boolean;
   refresh(): unknown;
 };
 
-export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, onEnd, refreshing, refresh }: Props<Row>) {
+export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, list, refreshing, refresh }: Props<Row>) {
   const t = useText();
   const bottom = useSafeAreaInsets().bottom + END_SPACE;
   return (
@@ -55,7 +56,8 @@ export function SavedList<Row>({ rows, keyOf, renderRow, failure, empty, onEnd, 
         keyExtractor={keyOf}
         renderItem={({ item }) => renderRow(item)}
         ListEmptyComponent={rows ? empty : failure ? null : <SkeletonCards />}
-        onEndReached={onEnd}
+        onEndReached={list?.onEnd}
+        ListFooterComponent={list && <ListEnd list={list} />}
         ItemSeparatorComponent={Gap}
         refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} colors={[COLOR.brand]} />}
         contentContainerStyle={{ paddingTop: SPACE.sm, paddingBottom: bottom }}

@@ -33,7 +33,7 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
     await list.reload();
   }
 
-  const failure = removalFailed ? 'sr_err_remove' : list.error ? 'sr_err_load' : null;
+  const failure = removalFailed ? 'sr_err_remove' : list.error && !list.nextFailed ? 'sr_err_load' : null;
   return (
     <SavedList
       rows={list.status === 'loading' || list.status === 'failed' ? null : list.items}
@@ -51,7 +51,7 @@ export function SavedModuleList({ tab }: { tab: keyof typeof readSaved }) {
           <StatePanel icon="bookmark-outline" title={t('itx_saved_empty')} body={t('itx_saved_empty_hint')} />
         )
       }
-      onEnd={list.loadMore}
+      list={list}
       refreshing={list.refreshing}
       refresh={afresh(list.refresh)}
     />

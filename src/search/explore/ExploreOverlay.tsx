@@ -48,13 +48,14 @@ export function ExploreOverlay({ cityId = null, cityName, initialQuery = '', typ
   const { openResult, openModuleScreen, openDestination } = useOpenFound(explore, host);
   const start = useItem(cityId, cityId ? async () => orThrow(await searchApp({ cityId })) : null);
   const paddingBottom = useFooterPadding() + SPACE.xl;
-  useRetryWhenOnline(run.status === 'failed' ? run.searchAgain : undefined);
+  useRetryWhenOnline(run.status === 'failed' ? run.searchAgain : run.nextFailed ? run.loadMore : undefined);
 
   const list = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: other results are read from their top
   useEffect(() => void list.current?.scrollTo({ y: 0, animated: false }), [q, filters]);
 
   function onScroll({ nativeEvent: at }: NativeSyntheticEvent<NativeScrollEvent>) {
+    if (run.nextFailed) return;
     if (at.contentSize.height - at.contentOffset.y - at.layoutMeasurement.height <= NEXT_PAGE_WITHIN) run.loadMore();
   }
 

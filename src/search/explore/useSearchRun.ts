@@ -11,7 +11,12 @@ const FEW_RESULTS = 5;
 
 /** A reply with the query that it answers, which the field may no longer hold. */
 export type Answer = { q: string; reply: AppSearchResult };
-type Run = { answer: Answer | null; status: 'ready' | 'loading' | 'loadingMore' | 'failed' };
+type Run = {
+  answer: Answer | null;
+  status: 'ready' | 'loading' | 'loadingMore' | 'failed';
+  /** The results are shown, but their next page failed. */
+  nextFailed?: boolean;
+};
 
 async function firstPage(
   request: SearchRequest,
@@ -39,7 +44,7 @@ export function useSearchRun(
 ) {
   const q = isValidQuery(typed) ? typed : '';
   const { module, category, subcategory } = filters;
-  const [{ answer, status }, setRun] = useState<Run>({ answer: null, status: 'ready' });
+  const [{ answer, status, nextFailed = false }, setRun] = useState<Run>({ answer: null, status: 'ready' });
   const [round, setRound] = useState(0);
   const current = useRef<{ request: SearchRequest; isPaging?: boolean }>(null);
   const answered = useEffectEvent(onAnswer);
@@ -50,7 +55,7 @@ export function useSearchRun(
     const run = { request: { q, cityId, module, category, subcategory, also, limit: EXPLORE_PAGE_SIZE } };
     const isCurrent = () => current.current === run;
     current.current = run;
-    setRun((held) => ({ ...held, status: 'loading' }));
+    setRun((held) => ({ answer: held.answer, status: 'loading' }));
 
     async function search() {
       const reply = await firstPage(run.request, isCurrent, (first) =>
@@ -74,14 +79,15 @@ export function useSearchRun(
     const { items, total } = answer.reply;
     if (items.length >= Math.min(total, MOST_ITEMS)) return;
     run.isPaging = true;
-    setRun({ answer, status: 'loadingMore' });
+    setRun({ answer, status: 'loadingMore', nextFailed });
     const page = await searchApp({ ...run.request, offset: items.length });
     run.isPaging = false;
     if (current.current !== run) return;
+    if (!page.ok) return setRun({ answer, status: 'ready', nextFailed: true });
     const held = new Set(items.map(itemKey));
     const reply = { ...answer.reply, items: [...items, ...page.items.filter((item) => !held.has(itemKey(item)))] };
     setRun({ answer: { q, reply }, status: 'ready' });
   }
 
-  return { answer, status, loadMore, searchAgain: () => setRound((last) => last + 1) };
+  return { answer, status, nextFailed, loadMore, searchAgain: () => setRound((last) => last + 1) };
 }

@@ -1,6 +1,6 @@
 import { SEARCH_MODULE_BY_KEY, SEARCH_MODULE_ROUTE } from '@/constants/search/searchModules';
 import { Button } from '@/design/basics/Button';
-import { Spinner } from '@/design/basics/Spinner';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { Row, Stack } from '@/design/basics/Stack';
 import { StatePanel } from '@/design/basics/StatePanel';
 import { Tap } from '@/design/basics/Tap';
@@ -29,7 +29,7 @@ type Props = {
 export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
   const t = useText();
   const { lang } = useLanguage();
-  const { status } = explore.run;
+  const { status, nextFailed, loadMore } = explore.run;
   const { module } = explore.filters;
   const { groups, items, total, did_you_mean: foundBy } = answer.reply;
   const isLoading = status === 'loading';
@@ -71,7 +71,7 @@ export function Results({ explore, answer, onOpen, onBrowseModule }: Props) {
           </Stack>
         ))}
       {cards(items)}
-      {status === 'loadingMore' && <Spinner />}
+      <ListEnd list={{ loading: status === 'loadingMore' && 'more', nextFailed, loadMore }} />
       {SEARCH_MODULE_ROUTE[module] && items.length >= total && (
         <Button
           look="outlined"

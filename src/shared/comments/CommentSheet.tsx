@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useEffect, useRef } from 'react';
 import { useWindowDimensions } from 'react-native';
-import { Button } from '@/design/basics/Button';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { LoadState } from '@/design/basics/LoadState';
 import { Stack } from '@/design/basics/Stack';
 import { SafeBottomSheet } from '@/design/overlays/SafeBottomSheet';
@@ -33,6 +33,7 @@ const STAY_AT_OFFSET = { disabled: true };
 /** A thread of comments over the screen, with the box to write one. */
 export function CommentSheet({ visible, onClose, title, threads, mayReply, newest, empty, list, ...props }: Props) {
   const { ageOf, face, ...box } = props;
+  const t = useText();
   const { height } = useWindowDimensions();
   const rows = useRef<FlashListRef<Thread>>(null);
   const { added } = props.comments;
@@ -65,8 +66,13 @@ export function CommentSheet({ visible, onClose, title, threads, mayReply, newes
             keyExtractor={({ comment }) => comment.id}
             contentContainerStyle={{ paddingHorizontal: THREAD_EDGE }}
             maintainVisibleContentPosition={newest === 'first' ? STAY_AT_OFFSET : undefined}
-            onEndReached={newest === 'first' ? list.loadMore : undefined}
-            ListHeaderComponent={newest === 'last' && list.hasMore ? <Earlier list={list} /> : null}
+            onEndReached={newest === 'first' ? list.onEnd : undefined}
+            ListFooterComponent={newest === 'first' ? <ListEnd list={list} /> : null}
+            ListHeaderComponent={
+              newest === 'last' && list.hasMore ? (
+                <ListEnd list={list} more={{ icon: 'chevron-up', label: t('nd_load_earlier') }} />
+              ) : null
+            }
             keyboardShouldPersistTaps="handled"
             renderItem={({ item }) => (
               <CommentThread inBubbles {...item} {...{ ageOf, face, mayReply }} comments={box.comments} />
@@ -78,18 +84,5 @@ export function CommentSheet({ visible, onClose, title, threads, mayReply, newes
         <CommentBox {...box} />
       </Stack>
     </SafeBottomSheet>
-  );
-}
-
-function Earlier({ list }: Pick<Props, 'list'>) {
-  const t = useText();
-  return (
-    <Button
-      look="text"
-      icon={list.error ? 'refresh' : 'chevron-up'}
-      label={t(list.error ? 'try_again_short' : 'nd_load_earlier')}
-      busy={list.loading === 'more'}
-      onPress={list.loadMore}
-    />
   );
 }

@@ -1,4 +1,4 @@
-import { Button } from '@/design/basics/Button';
+import { ListEnd, type NextPage } from '@/design/basics/ListEnd';
 import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
 import { useText } from '@/design/texts/common';
 import { type ModuleKey, moduleTheme } from '@/design/theme/theme';
@@ -8,13 +8,12 @@ type Props = Pick<LoadStateProps, 'status' | 'error'> & {
   /** Says that nobody has written yet. */
   empty: string;
   onRetry(): unknown;
-  /** Reads the next comments, where there are any. */
-  onMore?(): unknown;
-  isReadingMore?: boolean;
+  /** Where there are more comments to read. */
+  next?: NextPage | false;
 };
 
 /** What stands below the comments of a page, or in their place: loading, failed, empty, or the way to more. */
-export function CommentsFoot({ moduleKey, status, error, empty, onRetry, onMore, isReadingMore }: Props) {
+export function CommentsFoot({ moduleKey, status, error, empty, onRetry, next }: Props) {
   const t = useText();
   const { dark } = moduleTheme(moduleKey);
   return (
@@ -24,15 +23,8 @@ export function CommentsFoot({ moduleKey, status, error, empty, onRetry, onMore,
       empty={{ icon: 'chatbubble-ellipses-outline', title: empty }}
       failed={{ title: t('ed_comments_failed') }}
     >
-      {onMore && (
-        <Button
-          look="outlined"
-          color={dark}
-          icon={error ? 'refresh' : 'chevron-down'}
-          label={t(error ? 'try_again_short' : 'nd_load_more')}
-          busy={isReadingMore}
-          onPress={() => onMore()}
-        />
+      {next && (
+        <ListEnd list={next} color={dark} more={{ look: 'outlined', icon: 'chevron-down', label: t('nd_load_more') }} />
       )}
     </LoadState>
   );

@@ -1,14 +1,14 @@
 import { Fragment, type ReactElement } from 'react';
 import { View } from 'react-native';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { LoadState, type LoadStateProps } from '@/design/basics/LoadState';
-import { Spinner } from '@/design/basics/Spinner';
 import { useFooterPadding } from '@/design/theme/insets';
 import { SPACE } from '@/design/theme/theme';
 import type { PagedList } from '@/lib/loading/usePagedList';
 import { LongList } from '@/platform/LongList';
 
 type Props<Row extends { id: string }> = Pick<LoadStateProps, 'color' | 'skeleton' | 'empty'> & {
-  list: Pick<PagedList<Row>, 'items' | 'status' | 'error' | 'loading' | 'refreshing' | 'reload' | 'loadMore'>;
+  list: Omit<PagedList<Row>, 'change' | 'prepend'>;
   refresh(): void;
   draw(row: Row): ReactElement;
 };
@@ -24,10 +24,10 @@ export function DealRows<Row extends { id: string }>({ list, refresh, draw, ...l
       renderItem={({ item }) => <Fragment key={item.id}>{draw(item)}</Fragment>}
       ItemSeparatorComponent={Gap}
       ListEmptyComponent={<LoadState {...looks} status={list.status} error={list.error} onRetry={list.reload} />}
-      ListFooterComponent={list.loading === 'more' ? <Spinner /> : null}
+      ListFooterComponent={<ListEnd list={list} color={looks.color} />}
       refreshing={list.refreshing}
       onRefresh={refresh}
-      onEndReached={list.loadMore}
+      onEndReached={list.onEnd}
       onEndReachedThreshold={0.5}
       maintainVisibleContentPosition={{ disabled: true }}
       // Cards without a button are scrolled by the keyboard too.

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Card } from '@/design/basics/Card';
 import { Icon } from '@/design/basics/Icon';
 import { IconTile } from '@/design/basics/IconTile';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { ListRow } from '@/design/basics/ListRow';
 import { LoadState } from '@/design/basics/LoadState';
 import { Screen } from '@/design/basics/Screen';
-import { Spinner } from '@/design/basics/Spinner';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Text } from '@/design/basics/Text';
 import { useText } from '@/design/texts/wallet';
@@ -87,7 +87,9 @@ export function WalletScreen() {
       )}
       {showsMoney && (
         <MoneySummary filter={filter} onFilter={setFilter} totals={totals.item && totalsOf(totals.item, filter)}>
-          <ErrorText>{list.status === 'ready' && Boolean(list.error) && t('w_load_failed')}</ErrorText>
+          <ErrorText>
+            {list.status === 'ready' && Boolean(list.error) && !list.nextFailed && t('w_load_failed')}
+          </ErrorText>
         </MoneySummary>
       )}
     </Stack>
@@ -110,8 +112,8 @@ export function WalletScreen() {
         renderItem={({ item }) => <TransactionRow tx={item} onOpen={setOpened} />}
         ListHeaderComponent={head}
         ListEmptyComponent={showsMoney ? empty : null}
-        ListFooterComponent={list.loading === 'more' ? <Spinner label={t('loading')} /> : <Stack padY={10} />}
-        onEndReached={showsMoney ? list.loadMore : undefined}
+        ListFooterComponent={<Stack padY={10}>{showsMoney && <ListEnd list={list} />}</Stack>}
+        onEndReached={showsMoney ? list.onEnd : undefined}
         onEndReachedThreshold={0.4}
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: 16 }}

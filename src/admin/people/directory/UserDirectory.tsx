@@ -11,7 +11,7 @@ import { IconButton } from '../../kit/Button';
 import { NotePill } from '../../kit/Card';
 import { EmptyState } from '../../kit/EmptyState';
 import { count, credits, dotted, orDash } from '../../kit/formats';
-import { LoadError } from '../../kit/Loaded';
+import { LoadError, LoadMore } from '../../kit/Loaded';
 import { RuledRow } from '../../kit/RuledList';
 import { SearchBox } from '../../kit/SearchBox';
 import { DirectoryFilters, type Filters, NO_FILTERS, type Sort } from './DirectoryFilters';
@@ -55,7 +55,7 @@ export function UserDirectory() {
         renderItem={({ item, index }) => <PersonRow user={item} first={index === 0} onPress={() => setOpened(item)} />}
         refreshing={list.refreshing}
         onRefresh={list.refresh}
-        onEndReached={() => !list.error && list.loadMore()}
+        onEndReached={list.onEnd}
         onEndReachedThreshold={0.3}
         keyboardShouldPersistTaps="handled"
         style={{ backgroundColor: C.surface }}
@@ -104,6 +104,12 @@ function PersonRow({ user, first, onPress }: { user: DirectoryUserRow; first: bo
 }
 
 function ListEnd({ list }: { list: ReturnType<typeof useDirectory>['list'] }) {
+  if (list.nextFailed)
+    return (
+      <Stack padX={S.xl}>
+        <LoadMore of={list} />
+      </Stack>
+    );
   if (list.error) return <LoadError of={list} title="Error" failed="Could not load users." />;
   if (list.status === 'loading') return <EmptyState kind="loading" title="Loading..." />;
   if (list.status === 'empty') return <EmptyLine>No users found. Try a different search.</EmptyLine>;

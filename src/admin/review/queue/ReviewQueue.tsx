@@ -3,6 +3,7 @@ import { adminModQueue, type ModQueueItem } from '@/lib/api/admin/modQueue';
 import { AdminText } from '../../kit/AdminText';
 import { ConfirmSheet } from '../../kit/ConfirmSheet';
 import { EmptyState } from '../../kit/EmptyState';
+import { LoadMore } from '../../kit/Loaded';
 import { SelectionBar } from '../../kit/SelectionBar';
 import { useQueue } from '../../kit/useQueue';
 import { useReport } from '../../kit/useReport';
@@ -87,7 +88,7 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
     });
   const unselect = () => choose({ keys: [] });
   const position = Math.min(choice.position, shown.length - 1);
-  const focused = view === 'focus' && !list.error ? shown[position] : undefined;
+  const focused = view === 'focus' && (!list.error || ofKind.nextFailed) ? shown[position] : undefined;
 
   const handlers: ItemHandlers = {
     onDecide: (item, action) => setPending(confirmSingle(item, action)),
@@ -119,10 +120,15 @@ export function ReviewQueue({ facet = 'ALL', tool, cityId, go, onCounts }: PageP
           position={position}
           total={shown.length}
           waiting={waiting}
-          header={header}
+          header={
+            <>
+              {header}
+              {ofKind.nextFailed && <LoadMore of={ofKind} />}
+            </>
+          }
           onMove={(to) => {
             choose({ position: to });
-            if (kind !== 'ALL' && to === shown.length - 1) ofKind.loadMore();
+            if (kind !== 'ALL' && to === shown.length - 1) ofKind.onEnd();
           }}
           onOpen={() => setOpened(focused)}
           {...handlers}

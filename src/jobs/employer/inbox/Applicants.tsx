@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Button } from '@/design/basics/Button';
 import { heldAction } from '@/design/basics/heldAction';
 import { Icon } from '@/design/basics/Icon';
+import { ListEnd } from '@/design/basics/ListEnd';
 import { Row, Stack } from '@/design/basics/Stack';
 import { Tap } from '@/design/basics/Tap';
 import { Text } from '@/design/basics/Text';
@@ -111,19 +112,21 @@ export function Applicants({ cardId, cardTitle }: { cardId: string; cardTitle?: 
         />
       )}
       below={
-        rows.length > 1 &&
-        !isSelecting && (
-          <Stack gap="sm" align="flex-start">
-            <Muted text={t('eax_hold_to_select')} />
-            <Button
-              look="outlined"
-              color={C.info}
-              icon="checkbox-outline"
-              label={t('eax_select')}
-              onPress={() => setSelecting(true)}
-            />
-          </Stack>
-        )
+        <>
+          <ListEnd list={list} color={C.info} />
+          {rows.length > 1 && !isSelecting && (
+            <Stack gap="sm" align="flex-start">
+              <Muted text={t('eax_hold_to_select')} />
+              <Button
+                look="outlined"
+                color={C.info}
+                icon="checkbox-outline"
+                label={t('eax_select')}
+                onPress={() => setSelecting(true)}
+              />
+            </Stack>
+          )}
+        </>
       }
       empty={
         stage === 'all'

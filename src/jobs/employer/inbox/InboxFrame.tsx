@@ -19,14 +19,14 @@ type Props<Entry> = {
     refreshing: boolean;
     reload(): unknown;
     refresh(): unknown;
-    loadMore?(): unknown;
+    onEnd?(): unknown;
   };
   shown: Entry[];
   keyOf(entry: Entry): string;
   draw(entry: Entry): ReactElement;
   empty: LoadStateProps['empty'];
   /** Stands below the last entry. */
-  below?: ReactElement | false;
+  below?: ReactElement;
   footer?: ReactNode;
 };
 
@@ -55,8 +55,8 @@ export function InboxFrame<Entry>({ tabs, loaded, shown, keyOf, draw, empty, bel
           renderItem={({ item }) => draw(item)}
           refreshing={loaded.refreshing}
           onRefresh={loaded.refresh}
-          onEndReached={loaded.loadMore}
-          ListFooterComponent={below || null}
+          onEndReached={loaded.onEnd}
+          ListFooterComponent={below}
           contentContainerStyle={{ padding: 12, paddingBottom }}
         />
       </LoadState>

@@ -1,4 +1,5 @@
 import { Button } from '@/design/basics/Button';
+import { LoadState } from '@/design/basics/LoadState';
 import { a11yLabel } from '@/design/language/labels';
 import { useLanguage } from '@/design/language/language';
 import { useText } from '@/design/texts/jobs';
@@ -60,6 +61,7 @@ export function WorkerComments({ workerUserId, isMine }: { workerUserId: string;
         </AnsweredNote>
       ))}
       <MoreNotes list={comments} />
+      {comments.status === 'failed' && <LoadState status="failed" error={comments.error} onRetry={comments.reload} />}
       {comments.status === 'empty' && <Muted text={t('wkd_nothing')} />}
       {engagementId && (
         <SendBox

@@ -1,10 +1,10 @@
 import { plural } from '@/lib/values/numbers';
 import { AdminText, EmptyLine } from '../../../kit/AdminText';
-import { Button, IconButton } from '../../../kit/Button';
+import { IconButton } from '../../../kit/Button';
 import { Card } from '../../../kit/Card';
 import { EmptyState } from '../../../kit/EmptyState';
 import { dotted } from '../../../kit/formats';
-import { LoadError } from '../../../kit/Loaded';
+import { LoadError, LoadMore } from '../../../kit/Loaded';
 import { useOpenRow } from '../../../shell/sentCase';
 import { useModuleCity } from '../ModulePage';
 import { FilterBar } from './FilterBar';
@@ -62,15 +62,7 @@ export function LiveListings<Row extends { id: string }>({ listings, opensCase }
         <ListingRow key={row.id} view={listings.view(row)} icon={listings.icon} onPress={() => setOpen(row)} />
       ))}
       <LoadError of={list} title="Search failed" failed="Something went wrong" />
-      {list.hasMore && total > shown && (
-        <Button
-          size="md"
-          kind="outline"
-          label={`Load more (${total - shown})`}
-          busy={list.loading === 'more'}
-          onPress={list.loadMore}
-        />
-      )}
+      {total > shown && <LoadMore of={list} label={`Load more (${total - shown})`} />}
       {open && (
         <ListingSheet
           key={open.id}
