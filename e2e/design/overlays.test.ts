@@ -105,6 +105,17 @@ test('a sheet that has closed gives the focus back to its button, and leaves the
   expect(await button?.boundingBox()).toEqual(before);
 });
 
+test('a field keeps the focus while a sheet still slides away', async () => {
+  const page = await app.open();
+  await page.getByRole('dialog').waitFor();
+  await (await page.context().newCDPSession(page)).send('Animation.setPlaybackRate', { playbackRate: 0.05 });
+  await page.getByRole('button', { name: 'लॉग इन' }).click();
+  const email = page.getByRole('textbox', { name: 'ईमेल' });
+  await email.click();
+  await page.keyboard.type('asha@nuvato.test');
+  expect(await email.inputValue()).toBe('asha@nuvato.test');
+});
+
 describe('an alert', () => {
   const DELETE: [text: string, style?: string][] = [
     ['Keep', 'cancel'],

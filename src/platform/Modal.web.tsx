@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ModalProps, Modal as ToolkitModal } from 'react-native';
 import { onDismiss } from './back.web';
 import { useCountedModal } from './openModals';
@@ -26,8 +26,12 @@ export function Modal({ visible = true, onRequestClose, ...rest }: Props) {
  */
 function Frame({ children, ...props }: ModalProps) {
   const [isNew, setNew] = useState(true);
+  const dialog = useRef<ToolkitModal>(null);
+  useLayoutEffect(() => {
+    if (props.visible) return whileOpen(dialog.current as unknown as HTMLElement);
+  }, [props.visible]);
   return (
-    <ToolkitModal ref={unframed} {...props} tabIndex={isNew ? -1 : undefined} onBlur={() => setNew(false)}>
+    <ToolkitModal ref={dialog} {...props} tabIndex={isNew ? -1 : undefined} onBlur={() => setNew(false)}>
       <FocusReturn />
       <ScreenHeadings value={null}>{children}</ScreenHeadings>
     </ToolkitModal>
@@ -51,6 +55,15 @@ function FocusReturn() {
   return null;
 }
 
-function unframed(dialog: unknown) {
-  if (dialog) (dialog as HTMLElement).style.outline = 'none';
+/**
+ * The toolkit keeps the focus inside a modal until it has slid away: it would take people out of a field behind it, to the
+ * modal's first button, and "Enter" would press that. So a modal that closes is out of reach at once.
+ */
+function whileOpen(dialog: HTMLElement) {
+  const frame = dialog.parentElement ?? dialog;
+  dialog.style.outline = 'none';
+  frame.inert = false;
+  return () => {
+    frame.inert = true;
+  };
 }

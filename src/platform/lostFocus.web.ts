@@ -1,7 +1,7 @@
 /** By then a new screen, a step or a closed dialog has taken the focus by itself. */
 const SETTLED_MS = 600;
-/** Also one that is fading away, which still keeps the focus. */
-export const OPEN_DIALOG = '[aria-modal=true], dialog[open]';
+/** Not one that is still fading away. */
+export const OPEN_DIALOG = ':not([inert]) > [aria-modal=true], dialog[open]';
 const REACHABLE = 'button:enabled, a[href], input:enabled, textarea:enabled, [tabindex="0"]:not([aria-disabled=true])';
 
 /** From what has the focus up to the page, each with what stood beside it. */
