@@ -161,15 +161,10 @@ test('who has voted on every place of a page gets those behind it, without scrol
   await expect.poll(() => desk.get().state.places.rows.findIndex(isOpen)).toBe(0);
 });
 
-test('behind the last card of a queue comes what else waits', async () => {
+test('who has voted on the last dispute of a queue does not get it back', async () => {
   const desk = await openDesk();
-  const cards = desk.get().state.fixes.rows;
-  const [last] = cards.map(({ id }) => id);
-  await backend.db.query(`update discover_corrections set status = 'rejected' where status = 'pending' and id <> $1`, [
-    last,
-  ]);
-  for (const { id } of cards) desk.applyOutcome('fixes', id, { keep: false });
-  await expect.poll(() => desk.get().state.fixes.rows.map(({ id }) => id)).toEqual([last]);
+  for (const { id } of desk.get().state.disputes.rows) desk.applyOutcome('disputes', id, { keep: false });
+  expect(desk.get().state.disputes).toMatchObject({ rows: [], loading: false });
 });
 
 test('of two filters chosen quickly the later one decides the cards', async () => {
@@ -272,5 +267,17 @@ describe('where many wait, and a page is short', () => {
     );
     expect(rows.length).toBeGreaterThan(3);
     expect(ids()).toEqual(rows.map(({ id }) => id));
+  });
+
+  test('behind the last card of a queue comes what else waits', async () => {
+    const desk = await openDesk();
+    const cards = desk.get().state.fixes.rows;
+    const [last] = cards.map(({ id }) => id);
+    await backend.db.query(
+      `update discover_corrections set status = 'rejected' where status = 'pending' and id <> $1`,
+      [last],
+    );
+    for (const { id } of cards) desk.applyOutcome('fixes', id, { keep: false });
+    await expect.poll(() => desk.get().state.fixes.rows.map(({ id }) => id)).toEqual([last]);
   });
 });

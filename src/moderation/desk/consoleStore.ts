@@ -130,7 +130,7 @@ export function createConsoleStore(context: QueueContext) {
         : rows.filter((card) => card.id !== cardId);
       setQueue(id, { rows: left });
       // Others wait behind the last that could be answered.
-      if (left.length === 0 || (hasMore && !left.some(isOpen))) void loadQueue(id, { force: true });
+      if (hasMore && !left.some(isOpen)) void loadQueue(id, { force: true });
     },
   };
 }

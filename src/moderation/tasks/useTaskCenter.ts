@@ -56,7 +56,7 @@ export function useTaskCenter(audience: TaskAudience) {
       if (outcome?.keep === false)
         list.change((held) => ({ ...held, cards: held.cards.filter(({ id }) => id !== card.id) }));
       // Others may wait behind the last.
-      if (outcome?.refresh || list.item?.cards.length === 1) void list.reload();
+      if (outcome?.refresh || (list.item?.hasMore && list.item.cards.length === 1)) void list.reload();
     } catch (error) {
       show(deedError(error, lang, "That didn't go through. Pull to refresh and try again."), 'warn');
       // What was typed stays, to be sent again or corrected.

@@ -136,15 +136,17 @@ return to_jsonb(p_campaign) - '{meta,budget_amount}'::text[] || jsonb_build_obje
   )
 );
 
+-- What the caller has joined comes last, or a full page of it would hide the rest.
 create function public.task_list_open_campaigns(
   p_audience text default null, p_limit integer default 50, p_offset integer default 0
 ) returns jsonb language sql stable security definer set search_path = ''
 return to_jsonb(array(
-  select public.campaign_card(campaign)
+  select card
   from public.task_campaigns as campaign join public.profiles as person on person.id = auth.uid()
+  cross join public.campaign_card(campaign) as card
   where status = 'ACTIVE' and ends_at > now() and audience = coalesce(p_audience, audience)
     and public.is_campaign_for(campaign, person)
-  order by published_at desc, campaign.id
+  order by card -> 'am_enrolled', published_at desc, campaign.id
   limit least(p_limit, 1000) offset p_offset
 ));
 

@@ -111,6 +111,15 @@ test('joining checks audience, city, level, end and the last slot', async () => 
   expect(await join(RESIDENT, id)).toBe('task_over');
 });
 
+test('the tasks that somebody has joined come after those that they can join', async () => {
+  const first = await campaign();
+  const last = await campaign();
+  const list = async () => (await call('salman_q', 'task_list_open_campaigns')).map(({ id }: { id: string }) => id);
+  expect((await list()).slice(0, 2)).toEqual([last, first]);
+  await join('salman_q', last);
+  expect([(await list())[0], (await list()).at(-1)]).toEqual([first, last]);
+});
+
 test('a claim is the caller’s own entry from the campaign’s time, by id or link, once', async () => {
   const earlier = await addPlace('nitin_khare');
   const id = await campaign({ p_auto_track: false });
