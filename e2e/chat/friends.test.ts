@@ -8,7 +8,7 @@ beforeAll(() => app.backend.db.query(`update profiles set preferred_language = '
 
 async function openList(name: string) {
   const page = await app.open('/', await app.sessionOf('farheen_k@nuvato.test'));
-  await page.getByRole('button', { name: /Farheen Khan/ }).click();
+  await press(page, 'Farheen Khan की प्रोफ़ाइल');
   await page.getByRole('tab', { name: 'खाता' }).click();
   await page.getByText(name, { exact: true }).click();
   return page;
