@@ -99,3 +99,40 @@ test('an admin approves three places, one of them too late, and then works a tic
   await page.getByRole('button', { name: /Resolved.*My map is empty/ }).waitFor();
   await expectAccessibleConsole(page);
 });
+
+test.each([
+  ['Level 2', 'verification_level2_requests', 'doc1_image_url', 'Approve Level 2?'],
+  ['PAN', 'pan_verification_requests', 'pan_image_url', 'Approve this PAN?'],
+])('a %s request is approved once its pictures are there', async (tab, table, card, question) => {
+  // The samples lie in this test's own storage.
+  await app.backend.db.query(
+    `update ${table} set ${card} = replace(${card}, 'http://localhost:8765', $1),
+      selfie_image_url = replace(selfie_image_url, 'http://localhost:8765', $1)`,
+    [app.backend.url],
+  );
+  const page = await openConsole(app, 'Review', 'Identity', tab);
+  let isLost = true;
+  await page.route(/verification-media.*token=/, (route) =>
+    isLost && route.request().url().includes('selfie') ? route.fulfill({ status: 403 }) : route.continue(),
+  );
+  await page
+    .getByRole('button', { name: /PENDING/ })
+    .first()
+    .click();
+  const button = (name: string | RegExp) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+  const lost = button(/selfie didn't load. Try again$/i);
+  await lost.waitFor();
+  expect(await button('Approve').isDisabled()).toBe(true);
+  expect(await button('Reject').isEnabled()).toBe(true);
+  isLost = false;
+  await lost.click();
+  await page.getByText(/^You can approve once every picture is there/).waitFor({ state: 'detached' });
+  await button('Approve').click();
+  const asked = page.getByRole('alertdialog').filter({ hasText: question });
+  await asked.getByRole('button', { name: 'Approve' }).click();
+  await button('Approve').waitFor({ state: 'detached' });
+  const { rowCount } = await app.backend.db.query(
+    `select from ${table} where status = 'APPROVED' and decided_at > now() - interval '1 minute'`,
+  );
+  expect(rowCount).toBe(1);
+});

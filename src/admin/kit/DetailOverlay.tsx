@@ -22,6 +22,8 @@ type Props = {
   badgeTone?: Tone;
   blocks?: readonly BlockRecord[];
   actions?: readonly Action[];
+  /** Above them. */
+  note?: string;
   onClose(): void;
   /** Drawn after the blocks. */
   children?: ReactNode;
@@ -34,7 +36,7 @@ export const DetailOverlay = (props: Props) => (
   </Layer>
 );
 
-function Record({ kicker, title, badge, badgeTone, blocks = [], actions = [], onClose, children }: Props) {
+function Record({ kicker, title, badge, badgeTone, blocks = [], actions = [], note, onClose, children }: Props) {
   const { opacity, offset } = useEntrance(M.push, 40);
   const { top, bottom } = useSafeAreaInsets();
   const { bottomPad } = useKeyboard();
@@ -62,7 +64,7 @@ function Record({ kicker, title, badge, badgeTone, blocks = [], actions = [], on
         ))}
         {children}
       </Page>
-      <ActionRow actions={actions} />
+      <ActionRow actions={actions} note={note} />
     </Animated.View>
   );
 }

@@ -1,10 +1,9 @@
 import { Row, Stack } from '@/design/basics/Stack';
 import { S } from '@/design/theme/admin';
-import { signRowKyc } from '@/lib/api/verification/identityMedia';
+import { useAllSeen } from '@/shared/trust/useAllSeen';
 import { AdminText } from './AdminText';
 import { Thumbnail } from './PictureViewer';
 import { useIsWide } from './useIsWide';
-import { useReport } from './useReport';
 
 type Props<Row> = {
   of: Row;
@@ -12,29 +11,29 @@ type Props<Row> = {
   captions: { [Column in keyof Row]?: string };
   /** Small ones, for a list. */
   side?: number;
+  /** Hears whether every picture can be seen. */
+  onSeen?(areSeen: boolean): void;
 };
 
-/** The identity pictures of a request. Their links live ten minutes, so they are made for the one that is shown. */
-export function Documents<Request extends { id: string }>({ of: request, captions, side }: Props<Request>) {
-  const viewable = useReport([request.id], () => signRowKyc(request)).item;
+/** The identity pictures of a request. */
+export function Documents<Request extends { id: string }>({ of: request, captions, side, onSeen }: Props<Request>) {
   // Two stand side by side, large enough to compare a face with its picture.
   const usual = useIsWide() ? 440 : 156;
-  const columns = Object.keys(captions) as (keyof Request)[];
+  const pictures = (Object.keys(captions) as (keyof Request)[]).flatMap((column) =>
+    request[column] ? { caption: captions[column], uri: String(request[column]) } : [],
+  );
+  const markSeen = useAllSeen(
+    pictures.map(({ uri }) => uri),
+    onSeen,
+  );
   return (
     <Row wrap gap={S.md}>
-      {columns.map((column) =>
-        request[column] ? (
-          <Stack key={String(column)} align="center" gap={S.xs}>
-            <Thumbnail
-              whole={!side}
-              uri={viewable && String(viewable[column])}
-              label={captions[column]}
-              side={side ?? usual}
-            />
-            <AdminText look="meta">{captions[column]}</AdminText>
-          </Stack>
-        ) : null,
-      )}
+      {pictures.map(({ caption, uri }) => (
+        <Stack key={caption} align="center" gap={S.xs}>
+          <Thumbnail whole={!side} uri={uri} label={caption} side={side ?? usual} onSeen={() => markSeen(uri)} />
+          <AdminText look="meta">{caption}</AdminText>
+        </Stack>
+      ))}
     </Row>
   );
 }

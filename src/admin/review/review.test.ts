@@ -44,6 +44,22 @@ test.each([
   expect((await adminModQueue('agra', 1)).total).toBe(0);
 });
 
+test('rejecting all by one person says how many of it are live', async () => {
+  const [{ id } = {}] = await rows(`select id from auth.users where email = 'resident@nuvato.test'`);
+  await rows(
+    `insert into places (city_id, category_id, place_name, address, poster_type, pioneer_id, status, is_flagged, is_auto_removed)
+     select 'agra', 'restaurant', 'Dhaba ' || status, 'Sadar Bazaar', 'general', $1, status, status <> 'pending', status = 'removed'
+     from unnest(array['pending', 'removed', 'unlisted', 'live']) as status`,
+    id,
+  );
+  const saysOf = async (action: 'approve' | 'reject') =>
+    confirmBulk((await adminModQueue('agra', 200, { posterId: id })).rows, action).words.consequences[0];
+  expect(await saysOf('reject')).toBe('1 of 4 is live, and was only reported or flagged.');
+  expect(await saysOf('approve')).toMatch(/^4 items/);
+  await rows(`update places set status = 'live' where place_name = 'Dhaba unlisted'`);
+  expect(await saysOf('reject')).toBe('2 of 4 are live, and were only reported or flagged.');
+});
+
 test('approving a flagged event clears the flag, once', async () => {
   const [{ id } = {}] = await rows(`
     update city_events set is_flagged = true where id = (select id from city_events where status = 'live' order by id limit 1)

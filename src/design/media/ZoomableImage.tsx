@@ -30,10 +30,11 @@ type Props = {
   onHold(photo: Held | undefined): void;
   /** It is never written to the phone's storage. */
   isPrivate?: boolean;
+  onError?(): void;
 };
 
 /** A photo that fills its page and is enlarged by a double tap. The pages' own gesture pinches and moves it. */
-export function ZoomableImage({ uri, label, active, onHold, isPrivate }: Props) {
+export function ZoomableImage({ uri, label, active, onHold, isPrivate, onError }: Props) {
   const { lang } = useLanguage();
   const text = useScaledStyles(texts);
   const page = useWindowDimensions();
@@ -107,7 +108,10 @@ export function ZoomableImage({ uri, label, active, onHold, isPrivate }: Props) 
           cachePolicy={isPrivate ? 'memory' : 'memory-disk'}
           priority={active ? 'high' : 'low'}
           onLoad={({ source }) => setSize(source)}
-          onError={() => setFailed(true)}
+          onError={() => {
+            setFailed(true);
+            onError?.();
+          }}
           style={styles.page}
         />
       </Animated.View>

@@ -4,9 +4,9 @@ import EventVideoPlayer from '@/design/media/EventVideoPlayer';
 import { C, ON_INK, S, T } from '@/design/theme/moderation';
 import { Modal } from '@/platform/Modal';
 import { Picture } from '@/platform/Picture';
+import { useViewable } from '@/shared/trust/useViewable';
 import { IconButton } from './buttons';
 import { ModText, useModT } from './ModText';
-import { useViewable } from './useViewable';
 
 const SIZE = { width: '94%', height: '76%' } as const;
 
@@ -39,9 +39,17 @@ export function ImagePreview({ uri, onClose }: { uri?: string | null; onClose():
 }
 
 function Photo({ stored }: { stored: string }) {
-  const { uri, attempt, ...on } = useViewable(stored);
+  const { uri, attempt, onLoad, onError } = useViewable(stored);
   return uri ? (
-    <Picture key={attempt} source={{ uri }} contentFit="contain" cachePolicy="memory" {...on} style={SIZE} />
+    <Picture
+      key={attempt}
+      source={{ uri }}
+      contentFit="contain"
+      cachePolicy="memory"
+      onLoad={onLoad}
+      onError={onError}
+      style={SIZE}
+    />
   ) : (
     <Stack style={SIZE} />
   );

@@ -72,7 +72,10 @@ begin
           'city_id', oldest.city_id, 'city_name', city.name,
           'sla_state', sla_state, 'age_hours', round(extract(epoch from now() - since) / 3600, 2), 'created_at', since,
           'primary_action', primary_action, 'secondary_action', secondary_action,
-          'posted_by', poster.id, 'poster_handle', poster.handle
+          'posted_by', poster.id, 'poster_handle', poster.handle, 'is_live', exists (
+            select from public.live_items
+            where module in ('discover', 'events') and item_id = coalesce(place.id, event.id)
+          )
         ) order by since, oldest.id), '[]')
         -- The oldest of every kind: a long queue must not hide the short ones.
         from (

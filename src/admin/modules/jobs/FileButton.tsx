@@ -5,18 +5,17 @@ import { openLink } from '@/platform/openLink';
 import { Button } from '../../kit/Button';
 import { PictureViewer } from '../../kit/PictureViewer';
 
-/** Opens an uploaded file. What is private gets an address of its own, which ends after minutes, at each look. */
+/** Opens an uploaded file. */
 export function FileButton({ label, stored }: { label: string; stored: string }) {
-  const [uri, setUri] = useState<string | null>(null);
+  const [isOpen, setOpen] = useState(false);
   const look = useAction(async () => {
-    const address = await signedFile(stored);
-    if (/\.pdf(\?|$)/i.test(address)) await openLink(address);
-    else setUri(address);
+    if (/\.pdf(\?|$)/i.test(stored)) await openLink(await signedFile(stored));
+    else setOpen(true);
   });
   return (
     <>
       <Button size="sm" icon="eye-outline" label={label} busy={look.busy} onPress={() => look.run()} />
-      <PictureViewer uri={uri} label={label} onClose={() => setUri(null)} />
+      <PictureViewer uri={isOpen ? stored : null} label={label} onClose={() => setOpen(false)} />
     </>
   );
 }

@@ -11,7 +11,7 @@ import { RuledList } from '../../kit/RuledList';
 import { useWrite } from '../../kit/useWrite';
 import { FactCard } from '../FactCard';
 import { fmtDateOnly, fmtDT, withBlanks } from '../wording';
-import { handleLine, statusTone } from './requestParts';
+import { handleLine, PICTURES_FIRST, statusTone } from './requestParts';
 
 export const nameOnPan = (row: PanRequestRow) => row.full_name || row.name_snapshot || 'Unknown';
 
@@ -31,6 +31,7 @@ const questionFor = (approve: boolean, note: string) =>
 
 export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onClose(): void; onDecided(): unknown }) {
   const [typed, setTyped] = useState('');
+  const [areSeen, setSeen] = useState(false);
   const isPending = row.status === 'PENDING';
   const { run, busy } = useWrite(
     async (approve: boolean) => {
@@ -55,6 +56,7 @@ export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onC
       badge={row.status}
       badgeTone={statusTone(row.status)}
       onClose={onClose}
+      note={areSeen ? undefined : PICTURES_FIRST}
       actions={[
         {
           label: row.status === 'REJECTED' ? 'Re-reject' : 'Reject',
@@ -67,6 +69,7 @@ export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onC
           label: row.status === 'APPROVED' ? 'Re-approve' : 'Approve',
           kind: 'primary',
           icon: 'checkmark',
+          disabled: !areSeen,
           busy,
           onPress: () => run(true),
         },
@@ -80,7 +83,7 @@ export function PanDetail({ row, onClose, onDecided }: { row: PanRequestRow; onC
           ['Consent', row.consent === false ? 'Not granted' : 'Granted'],
         ]}
       />
-      <Documents of={row} captions={{ pan_image_url: 'PAN card', selfie_image_url: 'Live selfie' }} />
+      <Documents of={row} captions={{ pan_image_url: 'PAN card', selfie_image_url: 'Live selfie' }} onSeen={setSeen} />
       <AdminText look="meta">
         Check the name and number on the card match each other and the profile, and that the selfie is the same person.
         Tap a thumbnail to enlarge.

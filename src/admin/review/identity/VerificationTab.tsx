@@ -25,7 +25,7 @@ import { FactCard } from '../FactCard';
 import { DayChip, SearchField } from '../filters';
 import { ReviewList } from '../ReviewList';
 import { fmtDateOnly, fmtDT } from '../wording';
-import { handleLine, RequestRow, STATUS_CHIPS, type StatusFilter, statusTone } from './requestParts';
+import { handleLine, PICTURES_FIRST, RequestRow, STATUS_CHIPS, type StatusFilter, statusTone } from './requestParts';
 
 const nameOf = (row: Level2Row) => row.user_full_name || row.name_from_l1 || 'Unknown';
 const startOf = (day: Date) => new Date(new Date(day).setHours(0, 0, 0, 0));
@@ -111,6 +111,7 @@ export function VerificationTab() {
 
 function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): void; onDecided(): unknown }) {
   const [isRejecting, setRejecting] = useState(false);
+  const [areSeen, setSeen] = useState(false);
   const { run, busy } = useWrite(
     async (approve: boolean, note?: string) => {
       const question = { title: 'Approve Level 2?', message: 'User becomes Level 2 verified.', yes: 'Approve' };
@@ -130,11 +131,12 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
       badge={row.status}
       badgeTone={statusTone(row.status)}
       onClose={onClose}
+      note={areSeen ? undefined : PICTURES_FIRST}
       actions={
         row.status === 'PENDING'
           ? [
               { label: 'Reject', kind: 'danger', disabled: busy, onPress: () => setRejecting(true) },
-              { label: 'Approve', kind: 'primary', disabled: busy, onPress: () => run(true) },
+              { label: 'Approve', kind: 'primary', disabled: busy || !areSeen, onPress: () => run(true) },
             ]
           : []
       }
@@ -153,7 +155,7 @@ function Level2Detail({ row, onClose, onDecided }: { row: Level2Row; onClose(): 
         onCancel={() => setRejecting(false)}
         onConfirm={async (reason) => (await run(false, reason)) && setRejecting(false)}
       />
-      <Documents of={row} captions={{ doc1_image_url: 'ID Doc', selfie_image_url: 'Selfie' }} />
+      <Documents of={row} captions={{ doc1_image_url: 'ID Doc', selfie_image_url: 'Selfie' }} onSeen={setSeen} />
       <FactCard
         title="Documents"
         rows={[

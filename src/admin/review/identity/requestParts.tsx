@@ -18,6 +18,10 @@ export const statusTone = (status: string) => TONES[status] ?? 'warn';
 
 export const handleLine = (handle?: string | null) => `@${handle || 'anonymous'}`;
 
+/** While "Approve" waits for them. */
+export const PICTURES_FIRST =
+  'You can approve once every picture is there. If one never comes, reject: they can send it again.';
+
 const AVATAR = { width: 36, height: 36, borderRadius: 18 };
 
 type RowProps = {

@@ -41,16 +41,22 @@ export function confirmSingle(item: ModQueueItem, action: Verdict): Confirmation
   return { action, items: [item], words };
 }
 
+/** To reject these is more than to keep something new off the list. */
+const liveWords = (live: number, all: number) =>
+  `${live} of ${all} ${live === 1 ? 'is live, and was' : 'are live, and were'} only reported or flagged.`;
+
 export function confirmBulk(selected: ModQueueItem[], action: Verdict, poster?: string | null): Confirmation {
   const items = selected.filter(({ kind }) => isDecidable(kind));
   const skipped = selected.length - items.length;
   const isApproval = action === 'approve';
   const verb = isApproval ? 'Approve' : 'Reject';
+  const live = isApproval ? 0 : items.filter((item) => item.is_live).length;
   const words: Confirmation['words'] = {
     ...kickerOf(isApproval),
     title: `${verb} ${plural(items.length, 'item')}${poster ? ` by @${poster}` : ''}?`,
     body: `Each item is ${isApproval ? 'approved' : 'taken down'} one at a time with the reason below.`,
     consequences: [
+      ...(live > 0 ? [liveWords(live, items.length)] : []),
       `${plural(items.length, 'item')} will be actioned; the same reason is recorded on each.`,
       skipped
         ? `${plural(skipped, 'selected item')} cannot be decided here and will be skipped — open them in their own screen.`

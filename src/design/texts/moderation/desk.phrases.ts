@@ -6,6 +6,8 @@ export const deskPhrases = {
   Attachment: 'अटैचमेंट',
   '{}, tap to enlarge': '{1}, बड़ा देखने के लिए दबाएँ',
   '{}, no image': '{1}, फ़ोटो नहीं है',
+  '{}, tap to try again': '{1}, फिर कोशिश करने के लिए दबाएँ',
+  "Didn't load. Try again": 'तस्वीर नहीं आई। फिर कोशिश करें',
   'Close preview': 'फ़ोटो बंद करें',
   'Select {}': 'चुनें: {1}',
   'Expand details': 'पूरी जानकारी खोलें',

@@ -19,6 +19,8 @@ export type ModQueueItem = {
   /** Of places and events. */
   posted_by: string | null;
   poster_handle: string | null;
+  /** A place or an event that people find at this moment: only a report or a flag has brought it here. */
+  is_live: boolean;
 };
 
 /** How many have waited for two days, and for one. */

@@ -1,7 +1,6 @@
 import type { Tables } from '../../database';
 import { rpc } from '../../rpc';
 import { dataOf } from '../result';
-import { signRowKyc } from '../verification/identityMedia';
 
 type Text = string | null;
 type Texts<Key extends string> = Record<Key, Text>;
@@ -56,11 +55,7 @@ export type AdminUserRecord = {
   notif_prefs: (Record<string, unknown> & Texts<'snooze_until'>) | null;
 };
 
-/** The pictures of the identity documents come with addresses that are valid for some minutes. */
-export async function getUserRecord(userId: string): Promise<AdminUserRecord | null> {
-  const record = await dataOf(rpc('admin_user_profile', { p_user_id: userId }));
-  return record && { ...record, l2_request: await signRowKyc(record.l2_request) };
-}
+export const getUserRecord = (userId: string) => dataOf(rpc('admin_user_profile', { p_user_id: userId }));
 
 export type OfferMet = Texts<'offer_id' | 'title' | 'thumbnail_url' | 'city_id'> &
   Counts<'clicks' | 'redeemed' | 'dismissals'>;

@@ -1,6 +1,5 @@
 import { rpc } from '../../rpc';
 import { dataOf } from '../result';
-import { signedFile } from '../verification/identityMedia';
 
 type Person = Record<'id' | 'role' | 'full_name', string> &
   Record<'avatar_url' | 'home_city_id', string | null> &
@@ -21,7 +20,5 @@ export type QueueRecord = {
 };
 
 /** Null for a case that is gone. */
-export async function adminQueueRecord(kind: string, id: string): Promise<QueueRecord | null> {
-  const record = await dataOf(rpc('admin_queue_record', { p_kind: kind, p_id: id }));
-  return record && { ...record, photos: await Promise.all(record.photos.map(signedFile)) };
-}
+export const adminQueueRecord = (kind: string, id: string): Promise<QueueRecord | null> =>
+  dataOf(rpc('admin_queue_record', { p_kind: kind, p_id: id }));

@@ -83,8 +83,8 @@ export const getMyLevel2LatestRequest = () =>
     (userId) => tablePage(requests().eq('user_id', userId), { limit: 1 }),
   );
 
-// The lists bring the photos' stored addresses. `signRowKyc` makes those of one request viewable once somebody opens it: a
-// link lives ten minutes, and a list can be read for an hour.
+// The lists bring the photos' stored addresses. `useViewable` makes each viewable once it is shown: a link lives ten minutes,
+// and a list can be read for an hour.
 
 /** Of what waits the oldest comes first. */
 export const moderatorListLevel2Requests = ({
