@@ -152,7 +152,8 @@ export function walkRoutes({ lang, uiMode = 'full', fontScale = 1, isConsole = f
           if (isLaptop)
             expect(await page.evaluate(() => document.body.clientWidth)).toBe(isConsole ? LAPTOP.viewport.width : 480);
           if (itemRoutes.includes(route) || uiMode === 'easy')
-            expect(await isNameInSight(page), await page.title()).toBe(true);
+            // A sheet may still be sliding in.
+            await expect.poll(() => isNameInSight(page), { message: await page.title() }).toBe(true);
           if (isSaidSo)
             for (const [step, { on, shows, isFarDown }] of (visit.taps ?? []).entries()) {
               if (isFarDown) break;
