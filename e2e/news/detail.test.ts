@@ -120,7 +120,7 @@ test('the newest of 31 comments shows at once, and a double press on "more" doub
     more.click();
   });
   await scrollDownTo('राय 1');
-  expect(await button(page, 'और कमेंट देखें').count()).toBe(0);
+  await button(page, 'और कमेंट देखें').waitFor({ state: 'detached' });
 });
 
 test('deleting a comment with two replies lowers the count by three, also after a reload', async () => {
