@@ -176,3 +176,18 @@ test('nobody approves an ID unseen: the first press opens the card, the next cou
   await press(page, 'Yes, approve');
   await page.getByText(/^Approve recorded/).waitFor();
 });
+
+test('a video that somebody suggests for an event opens, though it has no picture to load', async () => {
+  await app.backend.db.query(`update event_corrections set video_url = $1`, [`${app.backend.url}/files/clip.mp4`]);
+  const page = await openCentre('moderator', 'en');
+  await page.getByTestId('queue-corrections').click();
+  await page.clock.install();
+  let tries = 0;
+  page.on('request', (request) => void (request.url().endsWith('clip.mp4') && tries++));
+  const card = page.getByTestId('item-card').first();
+  await card.getByRole('button', { name: 'Expand details' }).click();
+  const tryAgain = () => page.clock.fastForward('01:00').then(() => tries);
+  await expect.poll(tryAgain).toBeGreaterThan(3);
+  await card.getByRole('button', { name: 'New video 1, tap to enlarge' }).click();
+  await page.getByRole('dialog', { name: 'Evidence' }).waitFor();
+});

@@ -14,6 +14,9 @@ import { useEntrance } from './motion';
 import { Page } from './Page';
 import { useKeyboard } from './useKeyboard';
 
+/** Two lines, as on a phone. */
+const NOTE_HEIGHT = 44;
+
 type Props = {
   visible: boolean;
   kicker?: string;
@@ -40,7 +43,7 @@ function Record({ kicker, title, badge, badgeTone, blocks = [], actions = [], no
   const { opacity, offset } = useEntrance(M.push, 40);
   const { top, bottom } = useSafeAreaInsets();
   const { bottomPad } = useKeyboard();
-  const paddingBottom = bottom + S.xxl + (actions.length > 0 ? bottomPad : 0);
+  const paddingBottom = bottom + S.xxl + (actions.length > 0 ? bottomPad : 0) + (note ? NOTE_HEIGHT : 0);
   return (
     <Animated.View style={[styles.root, { paddingTop: top, opacity, transform: [{ translateX: offset }] }]}>
       <Row gap={S.md} padX={S.lg} background={C.surface} style={{ minHeight: 56 }}>

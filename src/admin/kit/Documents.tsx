@@ -30,7 +30,13 @@ export function Documents<Request extends { id: string }>({ of: request, caption
     <Row wrap gap={S.md}>
       {pictures.map(({ caption, uri }) => (
         <Stack key={caption} align="center" gap={S.xs}>
-          <Thumbnail whole={!side} uri={uri} label={caption} side={side ?? usual} onSeen={() => markSeen(uri)} />
+          <Thumbnail
+            whole={!side}
+            uri={uri}
+            label={caption}
+            side={side ?? usual}
+            onSeen={onSeen && (() => markSeen(uri))}
+          />
           <AdminText look="meta">{caption}</AdminText>
         </Stack>
       ))}

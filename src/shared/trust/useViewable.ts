@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { signedFile } from '@/lib/api/verification/identityMedia';
+import { isPrivateFile, signedFile } from '@/lib/api/verification/identityMedia';
 
 const PAUSE_MS = 1000;
 /** Some five seconds after the first try. Until then a weak line is the likelier reason. */
@@ -12,7 +12,8 @@ const seenAt = new Map<string, string>();
  * The address at which a picture can be seen. That of an identity document lives ten minutes, so it is asked for when the
  * picture is shown, and anew, after a growing pause, each time that it fails to load. `attempt` is the picture's key: without
  * a line the address stays the same, and the picture must be fetched again all the same. One that `isLost` says so, and
- * a press on it calls `tryAgain`.
+ * a press on it calls `tryAgain`: only where somebody waits to have seen it. Elsewhere a press opens also what is no
+ * picture, such as a PDF or a video.
  */
 export function useViewable(stored?: string | null, onSeen?: () => void) {
   const [{ uri, attempt }, setShown] = useState<{ uri?: string; attempt: number }>({ attempt: 0 });
@@ -36,7 +37,7 @@ export function useViewable(stored?: string | null, onSeen?: () => void) {
   return {
     uri,
     attempt,
-    isLost: failures >= FAILURES_TO_TELL && !isSeen,
+    isLost: Boolean(onSeen) && failures >= FAILURES_TO_TELL && !isSeen,
     tryAgain: () => setFailures(0),
     onLoad() {
       if (stored && uri) seenAt.set(stored, uri);
@@ -44,7 +45,8 @@ export function useViewable(stored?: string | null, onSeen?: () => void) {
       onSeen?.();
     },
     onError() {
-      if (stored) seenAt.delete(stored);
+      if (!stored || !isPrivateFile(stored)) return;
+      seenAt.delete(stored);
       setFailures(attempt + 1);
     },
   };

@@ -41,6 +41,9 @@ export async function uploadToVerificationBucket({ uid, localUri, pathPrefix, mi
 const isAtWorker = (stored: string) =>
   Boolean(WORKER_HOST && stored.includes(WORKER_HOST) && PRIVATE_AT_WORKER.test(stored) && !stored.includes('token='));
 
+/** Whether a file opens only through `signedFile`. */
+export const isPrivateFile = (stored: string) => stored.includes(BUCKET_MARKER) || isAtWorker(stored);
+
 async function viewableAddress(stored: string): Promise<string | undefined> {
   const [, inBucket] = stored.split(BUCKET_MARKER);
   if (inBucket) {
