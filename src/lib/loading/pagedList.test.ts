@@ -141,6 +141,13 @@ test('the end of a list asks once for a page that fails, and a press asks again'
   load.mockRejectedValueOnce(new Error('permission denied'));
   await list.refresh();
   expect(list.get()).toMatchObject({ items: range(1, 3), nextFailed: false });
+
+  // Where no rows are left, the list itself has failed.
+  await list.refresh();
+  load.mockRejectedValue(new Error('permission denied'));
+  await list.onEnd();
+  for (const { id } of range(1, 2)) list.remove(id);
+  await vi.waitFor(() => expect(list.get()).toMatchObject({ items: [], loading: null, nextFailed: false }));
 });
 
 test('a queue skips nobody when rows leave it between two pages, and a reload keeps its order', async () => {

@@ -82,7 +82,7 @@ export function createPagedList<Item extends { id: string }>(source: Source<Item
       if (request !== newest) return;
       console.warn('[pagedList] load failed:', (error as Error).message);
       failed = { page, isRevisit };
-      set({ error, nextFailed: state.nextFailed || (page > 1 && state.items.length > 0) });
+      set({ error, nextFailed: state.items.length > 0 && (page > 1 || state.nextFailed) });
     }
     set({ loading: null, refreshing: false });
   }

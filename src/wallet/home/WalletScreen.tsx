@@ -59,6 +59,8 @@ export function WalletScreen() {
 
   const showsMoney = !isEasy || isMoneyOpen;
   const rows = showsMoney ? filterTransactions(list.items, filter) : [];
+  // Below shown rows `ListEnd` tells of a page that failed. Above none, "No transactions" would be all that people read.
+  const lacksRows = Boolean(list.error) && !(list.nextFailed && rows.length > 0);
   const reload = () => Promise.all([wallets.reload(), list.reload(), totals.reload()]);
 
   const head = (
@@ -87,9 +89,7 @@ export function WalletScreen() {
       )}
       {showsMoney && (
         <MoneySummary filter={filter} onFilter={setFilter} totals={totals.item && totalsOf(totals.item, filter)}>
-          <ErrorText>
-            {list.status === 'ready' && Boolean(list.error) && !list.nextFailed && t('w_load_failed')}
-          </ErrorText>
+          <ErrorText>{list.status === 'ready' && lacksRows && t('w_load_failed')}</ErrorText>
         </MoneySummary>
       )}
     </Stack>
