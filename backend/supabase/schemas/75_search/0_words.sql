@@ -1,16 +1,24 @@
 -- Texts are cut into words here, not by PostgreSQL's parser, which stems English and knows nothing of Hindi.
 -- Devanagari signs belong to their word. Only the nukta goes, and the moon dot becomes a plain one: people leave them out.
 -- "2 BHK" is one word, as somebody who wants two rooms has no use for "3 BHK, 2nd floor". So are "second hand",
--- "heavy duty" and काम वाली, whose parts mean something else. A night's shift is a duty, as who says "shift" alone moves
--- house.
+-- "heavy duty", "part time" and काम वाली, whose parts mean something else. A night's shift is a duty, as who says "shift"
+-- alone moves house, and the "pass" in "station ke pass" is no ticket. Of a "phone number" and a "doctor on duty" only the
+-- number and the doctor count: nobody wants a phone, or a job.
 create function public.search_words(p_text text) returns text[] language plpgsql immutable set search_path = '' as $$
 declare
   plain text := lower(normalize(left(p_text, 6000), nfc));
 begin
   plain := translate(plain, U&'\0901०१२३४५६७८९\093C\200C\200D', U&'\09020123456789');
   plain := regexp_replace(plain, '(\d)[ -]*(?:bhk|बीएचके)', '\1bhk ', 'g');
-  plain := regexp_replace(plain, '(second|heavy|kaa?m|काम)[ -]+(hand|duty|wali|वाली)', '\1\2', 'g');
+  plain := regexp_replace(
+    plain, '(second|heavy|part|full|पार्ट|फुल|kaa?m|काम)[ -]+(hand|duty|time|टाइम|wali|वाली)', '\1\2', 'g'
+  );
   plain := regexp_replace(plain, '(night|raat|रात|नाइट)( ki| की| wali| वाली)*[ -]+(shift|शिफ्ट)\M', '\1 duty', 'g');
+  plain := regexp_replace(plain, '\m(ke|mere|aas)[ -]+pass?\M', '\1 paas', 'g');
+  plain := regexp_replace(
+    plain, '(phone|mobile|contact|फोन|मोबाइल)[ -]+(?=(number|no|नंबर)\M)|(duty|ड्यूटी)[ -]+(?=doctor|डॉक्टर)|'
+    '(?<=doctor|डॉक्टर)( on)?[ -]+(duty|ड्यूटी)', '', 'g'
+  );
   return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');
 end $$;
 
@@ -45,27 +53,38 @@ return array(
 create function public.search_unbracketed(p_name text) returns text language sql immutable set search_path = ''
 return regexp_replace(p_name, ' *\([^)]*\)', '', 'g');
 
--- What people say around the thing that they want: the stop words of src/lib/search/searchTokens.ts, and more.
+-- What people say around the thing that they want, whatever it is. It has all stop words of src/lib/search/searchTokens.ts.
 create function public.search_is_filler(p_word text) returns boolean language sql immutable set search_path = ''
 return p_word = any (string_to_array(
-  'me my an the is are want need show find get for to in on at of and or some please near rent '
-  'kya क्या मुझे मेरा मेरी चाहिए दिखाओ दिखाइए है हैं का की के में पर और या कुछ करो करना लेना दो '
-  'sabse सबसे looking searching search with from by not does nearby nearest under below cheap cheapest best good budget '
-  'liye mujhe muje chahiye chaiye chahie ka ki ke ko se mein pe par hai wala wali wale koi ek lena dena karna karne '
-  'today tonight tomorrow this week weekend saturday sunday aaj kal hafte hafta raha rahi rahe gaya gayi '
-  'paas aaspaas tak sasta sasti saste accha acha achha '
-  'आज कल इस हफ्ते हफ्ता वीकेंड शनिवार रविवार रहा रही रहे गया गई '
-  'को से पे तक वाला वाली वाले कोई एक लिए करने पास आसपास साथ सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे बजट', ' '
+  -- that they want it
+  'me my want need show find get please some someone looking searching search '
+  'mujhe muje chahiye chaiye chahie koi ek lena dena karna karne '
+  'मुझे मेरा मेरी चाहिए दिखाओ दिखाइए कुछ कोई एक लेना दो करो करना करने '
+  -- where and when it is to be had
+  'near nearby nearest address number today tonight tomorrow this week weekend saturday sunday time timing '
+  'kahan kaha kab milega milegi paas aaspaas pata aaj kal hafte hafta '
+  'कहां कब मिलेगा मिलेगी पास आसपास पता नंबर आज कल इस हफ्ते हफ्ता वीकेंड शनिवार रविवार समय '
+  -- for how much, and how good it should be
+  'rent price rate under below budget cheap cheapest best good daam sabse sasta sasti saste accha acha achha '
+  'दाम बजट सबसे सस्ता सस्ती सस्ते अच्छा अच्छी अच्छे '
+  -- and the small words between
+  'an the is are for to in on at of and or with from by not does '
+  'kya hai ka ki ke ko se mein pe par tak liye wala wali wale raha rahi rahe gaya gayi '
+  'क्या है हैं का की के को से में पे पर तक और या साथ लिए वाला वाली वाले रहा रही रहे गया गई', ' '
 ));
 
 create function public.search_is_night(p_word text) returns boolean language sql immutable set search_path = ''
 return p_word in ('night', 'raat', 'रात', 'नाइट');
 
--- The night, and what people say beside it of when something is open or done.
+-- The night, and what else people say of when something is open or done.
 create function public.search_tells_hours(p_word text) returns boolean language sql immutable set search_path = ''
 return public.search_is_night(p_word) or p_word = any (string_to_array(
-  'late bhar भर open khula khuli khule खुला खुली खुले', ' '
+  'now abhi अभी late bhar भर open khula khuli khule खुला खुली खुले', ' '
 ));
+
+-- A shop, also while it is being typed.
+create function public.search_is_shop(p_word text) returns boolean language sql immutable set search_path = ''
+return p_word ~ '^(sho(ps?)?|stor(es?)?|duka+n?|दुकान?|स्टोर?)$';
 
 -- The words that count in a query. Where nothing else is there, filler counts too, as "me" may be the beginning of
 -- "mechanic".

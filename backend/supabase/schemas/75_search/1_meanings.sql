@@ -69,6 +69,7 @@ insert into public.search_meanings (words) values
   ('ladder seedhi सीढ़ी'),
   ('book books kitab किताब बुक'),
   ('notes नोट्स'),
+  ('general जनरल'),
   ('wheelchair व्हीलचेयर वीलचेयर'),
   ('utensils bartan बर्तन'),
   -- food
@@ -103,6 +104,8 @@ insert into public.search_meanings (words) values
   ('tailor darzi दर्जी silai सिलाई'),
   ('gardener mali माली'),
   ('typing typist टाइपिंग टाइपिस्ट'),
+  ('parttime पार्टटाइम'),
+  ('fulltime फुलटाइम'),
   ('repair ripair मरम्मत रिपेयर theek ठीक'),
   ('photo फोटो photographer photography'),
   ('nurse नर्स'),
@@ -126,6 +129,7 @@ insert into public.search_meanings (words) values
   ('fort kila क़िला'),
   ('camp शिविर कैंप'),
   ('park पार्क'),
+  ('swimming tairaki तैराकी'),
   ('key chabi चाबी'),
   ('office ऑफिस आफिस daftar दफ्तर'),
   ('warehouse godown godam गोदाम'),
@@ -150,6 +154,7 @@ insert into public.search_meanings (words, found) values
   ('machine मशीन', 'monitor concentrator'),
   ('bed palang पलंग बेड', 'khat चारपाई'),
   ('shoes joota जूते', 'footwear'),
+  ('stationery stationary स्टेशनरी', 'book किताब'),
   ('jewellery jewelry necklace zevar ज़ेवर', 'गहने हार'),
   ('gym जिम', 'fitness फिटनेस'),
   ('medicine dawa dawai दवा दवाई', 'chemist केमिस्ट pharmacy'),
@@ -199,7 +204,7 @@ create table public.search_module_words (
 );
 alter table public.search_module_words enable row level security;
 insert into public.search_module_words (module, words) values
-  ('jobs', 'job jobs work duty ड्यूटी naukri नौकरी काम kaam rojgar रोजगार vacancy भर्ती bharti'),
+  ('jobs', 'job jobs जॉब work duty ड्यूटी naukri नौकरी काम kaam rojgar रोजगार vacancy भर्ती bharti'),
   ('workers', 'worker workers करने karne'),
   ('rentals', 'rent rental rentals let kiraya kiraye किराया किराये किराए रेंट bhada भाड़ा भाड़े'),
   ('market', 'used old secondhand purana purani purane पुराना पुरानी पुराने buy sell sale बेचना बेचनी bechna खरीदना kharidna saman सामान'),

@@ -51,6 +51,13 @@ end $$;
 create function public.search_any_of(p_words text[]) returns tsquery language sql immutable set search_path = ''
 return (select string_agg(format('%L | %L', word, word || 's'), ' | ')::tsquery from unnest(p_words) as word);
 
+-- What is called just so, with every word: who asks for a "Price Store" doesn't want any store. Null where all words count.
+create function public.search_called(p_query text) returns tsquery language sql immutable set search_path = ''
+return (
+  select string_agg(format('%L', word), ' & ')::tsquery from unnest(public.search_words(left(p_query, 120))) as word
+  having bool_or(public.search_is_filler(word) or public.search_tells_hours(word))
+);
+
 -- The forms of a query that a phone sends along, without what its own words stand for anyway: of "दवा की दुकान" nobody
 -- means just any shop. A phone writes आशा as "aasha", and she herself as "Asha".
 create function public.search_other_words(p_others text[], p_own text[]) returns text[]
@@ -81,8 +88,9 @@ language plpgsql stable set search_path = '' as $$
 declare
   asked constant text[] := public.search_query_words(p_query);
   named constant text[] := array(
-    select word from unnest(asked) as word
-    where exists (select from public.search_module_words where forms && public.search_keys(word))
+    select word
+    from (select word, public.search_keys(word) as keys from unnest(asked) as word offset 0) as said -- once a word only
+    where exists (select from public.search_module_words where forms && keys)
   );
   things text[] := array(
     select word from unnest(asked) with ordinality as words (word, nth)
@@ -93,7 +101,7 @@ declare
     where not public.search_tells_hours(word) or p_keeps_night and public.search_is_night(word) order by nth
   );
 begin
-  if exists (select from unnest(things) as word where public.search_is_night(word))
+  if exists (select from unnest(things) as word where public.search_is_night(word) or word in ('now', 'abhi', 'अभी'))
     and (timeless <> '{}' or public.search_named_modules(named) = '{events}')
   then
     things := timeless;

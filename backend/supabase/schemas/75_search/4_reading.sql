@@ -19,9 +19,9 @@ area as materialized (
   select distinct unnest(public.search_forms(concat_ws(' ', name, name_hi))) as word from public.neighborhoods
 )
 select
-  word, array_to_tsvector(array[word]) as held, word in (select word from kind) as is_kind,
+  word, case when ndoc > 0 then array_to_tsvector(array[word]) end as held, kind.word is not null as is_kind,
   word in (select word from area) as is_area, ndoc / (select sum(ndoc)::real from counted where word ~ '^=[a-z]+$') as share
-from counted where word !~ '^[=$]';
+from counted full join kind using (word) where word !~ '^[=$]';
 create unique index on public.search_word_shares (word);
 create index on public.search_word_shares using gin (held);
 create index on public.search_word_shares using gin (word extensions.gin_trgm_ops) where is_kind;
@@ -34,7 +34,7 @@ end $$;
 insert into public.timed_jobs (name, every) values ('count_search_words', '1 hour');
 
 -- The name of a kind of thing that was meant by a word that nothing has. Wrong vowels count less than other letters, and
--- a word that is spelled right was meant.
+-- a word that is spelled right was meant. Nobody types much more than they mean: who begins "trainin" wants no train.
 create function public.search_slip(p_word text) returns text
 language plpgsql stable set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
@@ -47,24 +47,38 @@ begin
         + case when translate(word, vowels, '') = translate(p_word, vowels, '') then 0.2 else 0 end as likeness
     ) as compared
     where is_kind and word operator(extensions.%) p_word and left(word, 1) = left(p_word, 1) and likeness >= 0.55
+      and length(word) > length(p_word) - 2
       and length(p_word) > 3 and not exists (select from public.search_meanings where forms @> array[p_word])
     order by likeness desc, word limit 1
   );
 end $$;
+
+-- Two words that are written together: "securityguard". Both are known here, and one names a kind of thing.
+create function public.search_cut(p_word text) returns text language sql stable set search_path = ''
+return (
+  select one.word || ' ' || other.word
+  from generate_series(3, length(p_word) - 3) as at
+  join public.search_word_shares as one on one.word = left(p_word, at)
+  join public.search_word_shares as other on other.word = substr(p_word, at + 1)
+  where one.is_kind or other.is_kind limit 1
+);
 
 -- A query says what is wanted, and beside it often where, when, for whom, or which of its kind. These words stand aside, or
 -- a "hotel near the station" would be a station:
 --   where  what follows "near", "in", "to" or "with", or stands before के पास, में or वाला, a taxi or a coaching: "station ke
 --          paas hotel", "AC wala kamra", "medical coaching". It is no kind of thing then, and weighs as little as the name
 --          of an area.
---   when   the night, which weighs as little.
+--   when   the night, or that it is open now, which weighs as little.
+--   shop   a shop behind a thing: "biryani shop". It weighs as little, unless `p_wants_shops`: to be let, or to work in.
 --   for    what follows "for", or stands before के लिए: "hostel for girls". It is still a kind of thing, but weighs less.
 --   which  what stands before a class or a training: "yoga class". It weighs no more than any word, but still says what is
 --          wanted.
 --   what   the class or the training itself. It weighs no more either, and nobody wants just any.
--- In Hindi the thing may come first: in "mandir sangam ke paas" only the sangam stands aside. "Looking for", "want to" and
--- "place to" begin what is wanted. The answer has the words as they were typed, slips and all, and where each belongs.
-create function public.search_asides(p_query text) returns jsonb language plpgsql immutable set search_path = '' as $$
+-- In Hindi the thing may come first: in "mandir sangam ke paas" only the sangam stands aside. A "to", "for" or "in" that
+-- belongs to the word before it, and "near me", begin what is wanted: "looking for", "ready to", "live in". The answer has
+-- the words as they were typed, slips and all, and where each belongs.
+create function public.search_asides(p_query text, p_wants_shops boolean default false) returns jsonb
+language plpgsql immutable set search_path = '' as $$
 declare
   asides jsonb := '{}'::jsonb;
   word text;
@@ -75,10 +89,10 @@ declare
   first text[] := '{}'::text[]; -- and what is wanted if none does
 begin
   foreach word in array public.search_words(left(p_query, 120)) loop
-    if public.search_is_night(word) then
+    if public.search_tells_hours(word) then
       asides := asides || jsonb_build_object(word, 'when');
-    elsif word in ('to', 'for')
-      and last in ('want', 'need', 'how', 'where', 'looking', 'searching', 'search', 'place', 'places')
+    elsif last || ' ' || word
+      ~ '^((want|need|how|where|looking|search|searching|places?|ready) (to|for)|(live|all) in|near (me|by))$'
     then
       follows := null;
     elsif word in ('near', 'opposite', 'in', 'at', 'with', 'from', 'to', 'for') then
@@ -103,23 +117,29 @@ begin
         asides := asides || public.search_all_aside(things, 'where');
       elsif word in ('class', 'classes', 'training', 'क्लास', 'ट्रेनिंग') then
         asides := asides || public.search_all_aside(things, 'which') || jsonb_build_object(word, 'what');
+      elsif things <> '{}' and not p_wants_shops and public.search_is_shop(word) then
+        asides := asides || jsonb_build_object(word, 'shop');
       end if;
       things := things || word;
     end if;
     last := word;
   end loop;
-  return case when stood is null then asides else (asides || public.search_all_aside(things, stood)) - first end;
+  return case when stood is null then asides else
+    (asides || public.search_all_aside(things, stood)) - first
+    || public.search_asides(array_to_string(first, ' '), p_wants_shops) -- "yoga class katra me" is a class
+  end;
 end $$;
 
 create function public.search_all_aside(p_words text[], p_part text) returns jsonb language sql immutable set search_path = ''
 return (select coalesce(jsonb_object_agg(word, p_part), '{}') from unnest(p_words) as word);
 
--- The words that name the thing itself: a "room near the station" is a room. A "room for a night" is none to live in.
-create function public.search_things_of(p_words text[], p_asides jsonb) returns text[]
+-- The words without those that stand aside so. Without where and for whom, they name the thing itself: a "room near the
+-- station" is a room. A "room for a night" is none to live in.
+create function public.search_things_of(p_words text[], p_asides jsonb, p_aside text[] default '{where,for}') returns text[]
 language sql immutable set search_path = ''
 return array(
   select word from unnest(p_words) with ordinality as words (word, nth)
-  where (p_asides ->> word in ('where', 'for')) is not true order by nth
+  where (p_asides ->> word = any (p_aside)) is not true order by nth
 );
 
 -- The words of a query that anything has, each with what it may stand for and its weight. `heard` are those that are
@@ -134,6 +154,7 @@ declare
   is_kind boolean;
   is_area boolean;
   aside text;
+  cut text;
 begin
   while nth <= least(cardinality(p_words), 12) loop
     heard := p_words[nth:nth];
@@ -155,14 +176,21 @@ begin
     if share is null and (select count(*) from public.search_index as entry where entry.words @@ part) > 0 then
       share := 0.0001;
     end if;
-    if share is null and length(heard[1]) > 7 then -- "stitching", "stitched"
-      part := format('%L:*', left(heard[1], -3))::tsquery;
-      select sum(its.share), bool_or(its.is_kind) into share, is_kind
-      from public.search_word_shares as its where held @@ part;
+    cut := case when share is null then public.search_cut(heard[1]) end;
+    if cut is not null then
+      p_words := public.search_query_words(cut) || p_words[nth:];
+      p_asides := p_asides || public.search_asides(cut);
+      nth := 1;
+      continue;
     end if;
     if share is null and exists (select from public.search_meanings where forms @> heard[1:1]) then
       share := 0.0001; -- who asks for a sofa wants no other "set", even where there is no sofa
       is_kind := true;
+    end if;
+    if share is null and length(heard[1]) > 7 then -- "stitching", "stitched"
+      part := format('%L:*', left(heard[1], -3))::tsquery;
+      select sum(its.share), bool_or(its.is_kind) into share, is_kind
+      from public.search_word_shares as its where held @@ part;
     end if;
     if share is null then
       heard[1] := public.search_slip(heard[1]);
@@ -173,7 +201,7 @@ begin
     end if;
     if aside <> 'for' then
       is_kind := false;
-      is_area := aside in ('where', 'when');
+      is_area := aside in ('where', 'when', 'shop');
     end if;
     weight := sqrt(ln(1 + 1 / share)) * case when is_kind then 1.5 when is_area then 0.5 else 1 end
       * case when aside = 'for' then 0.75 else 1 end;

@@ -128,12 +128,19 @@ declare
   said constant text[] := public.search_words(left(p_q, 120));
   own_words constant text[] := public.search_wanted(p_q, null, p_keeps_night => true);
   own constant tsquery := public.search_all_of(own_words);
-  asides constant jsonb := public.search_asides(p_q);
-  other constant tsquery := public.search_any_of(public.search_other_words(p_alt, public.search_query_words(p_q)));
+  other tsquery := public.search_any_of(public.search_other_words(p_alt, public.search_query_words(p_q)));
+  called constant tsquery := public.search_called(p_q);
   -- "naukri" alone asks for all jobs, and beside other words for jobs first.
   named constant text[] := public.search_named_modules(said);
+  asides constant jsonb := public.search_asides(p_q, p_wants_shops => named && '{rentals,jobs}');
+  things constant text[] := public.search_things_of(own_words, asides);
+  -- So does a shop for places.
+  preferred constant text[] := case
+    when named = '{}' and (asides @? '$.* ? (@ == "shop")' or public.search_is_shop(array_to_string(things, ' ')))
+    then '{discover}' else named
+  end;
   in_named constant tsquery := (select string_agg(public.search_in(module)::text, ' | ')::tsquery from unnest(named) as module);
-  is_all_of_named constant boolean := public.search_wanted(p_q, named[1]) = '{}';
+  is_all_of_named constant boolean := named <> '{}' and public.search_wanted(p_q, named[1]) = '{}';
   asked tsquery;
   parts tsquery[];
   weights real[];
@@ -141,13 +148,13 @@ declare
   place constant tsquery := public.search_in(chosen, p_category, p_subcategory);
   skipped constant integer := case when chosen is null then 0 else greatest(p_offset, 0) end;
   page_size constant integer := case when chosen is null then 3 else least(greatest(coalesce(p_limit, 20), 1), 50) end;
-  things constant text[] := public.search_things_of(own_words, asides);
   kind_modules constant text[] := public.search_kind_modules(public.search_all_of(things), cardinality(things));
   reply jsonb;
 begin
   if p_city_id is null then
     return jsonb_build_object('ok', false, 'error', 'city_required');
   end if;
+  other := coalesce(other || called, other, called);
   select * into asked, parts, weights, meant
   from public.search_read(p_city_id, own_words, asides, case when not is_all_of_named then in_named end);
   -- Who wants a "dance night" that the city lacks may like its other events at night. Who needs a doctor at night doesn't.
@@ -164,7 +171,7 @@ begin
   end if;
 
   with everywhere as materialized (
-    select * from public.search_hits(p_city_id, all_modules, asked, parts, weights, other, named) where asked is not null
+    select * from public.search_hits(p_city_id, all_modules, asked, parts, weights, other, preferred) where asked is not null
   ),
   module_count as (
     select module, count(*) as count, max(score) + 0.1 * cardinality(array_positions(kind_modules, module)) as best
@@ -183,14 +190,14 @@ begin
     select * from everywhere where chosen is null
     union all
     select * from public.search_hits(
-      p_city_id, array[chosen], asked && public.search_in(chosen), parts, weights, other, named
+      p_city_id, array[chosen], asked && public.search_in(chosen), parts, weights, other, preferred
     ) where chosen is not null and (is_empty or asked is not null)
   ),
   kept as materialized (
     select * from in_module where not is_narrowed
     union all
     select * from public.search_hits(
-      p_city_id, array[chosen], coalesce(asked && place, place), parts, weights, other, named
+      p_city_id, array[chosen], coalesce(asked && place, place), parts, weights, other, preferred
     ) where is_narrowed and (is_empty or asked is not null)
   ),
   shelf as materialized (

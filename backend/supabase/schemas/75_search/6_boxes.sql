@@ -10,19 +10,19 @@ end $$;
 -- What a module's own box finds, for its procedure to filter and order; null where the query leaves nothing out. Where
 -- nothing fits, words that are paid for count too: the descriptions of rentals. Then the best of the words have to do, and
 -- at last a corrected query, as these boxes have no room for a suggestion. A night guard's job and a night lamp say so:
--- others come only where there is none.
+-- others come only where there is none. A "tea shop" is any place for tea.
 create function public.search_found(p_module text, p_city_id text, p_query text) returns uuid[]
 language plpgsql stable set search_path = '' as $$
 declare
   here constant tsquery := public.search_in(p_module);
   wanted constant text[] := public.search_wanted(p_query, p_module, p_keeps_night => p_module in ('jobs', 'market'));
-  asides constant jsonb := public.search_asides(p_query);
+  asides constant jsonb := public.search_asides(p_query, p_wants_shops => p_module in ('rentals', 'jobs'));
   hits uuid[];
 begin
   if coalesce(cardinality(wanted), 0) = 0 then
     return null;
   end if;
-  hits := public.search_ids(p_city_id, public.search_all_of(wanted) && here);
+  hits := public.search_ids(p_city_id, public.search_all_of(public.search_things_of(wanted, asides, '{shop}')) && here);
   if hits = '{}' and p_module = 'rentals' then
     hits := public.search_ids(p_city_id, public.search_all_of(wanted, p_paid => true) && here);
   end if;
@@ -31,8 +31,11 @@ begin
       select asked from public.search_read(p_city_id, wanted, asides, p_here => here, p_least => 1)
     ));
   end if;
-  if hits = '{}' and public.search_things_of(wanted, asides) = '{}' then
-    return null; -- "naukri near university": any job is better than none
+  -- "Naukri near university", "job for freshers": any job is better than none. But not to a cashier.
+  if hits = '{}' and public.search_things_of(wanted, asides) = '{}'
+    and public.search_things(public.search_things_of(wanted, asides, '{where}'), p_module) = 0
+  then
+    return null;
   end if;
   if hits = '{}' then
     hits := public.search_ids(p_city_id, public.search_all_of(
@@ -58,8 +61,9 @@ begin
 end $$;
 
 -- Places have no procedure of their own for lists. Those that are called so, or of the kind asked for, come first: the list
--- ends after one page, and many a place only mentions tea. Of these the closed ones stand below: who asks for a doctor on
--- Sunday evening needs a hospital. Runs with the owner's rights, as the index is closed; the rows come from the masking view.
+-- ends after one page, and many a place only mentions tea. Of these a shop comes before others where one is asked for, and
+-- the closed ones stand below: who asks for a doctor on Sunday evening needs a hospital. Runs with the owner's rights, as
+-- the index is closed; the rows come from the masking view.
 create function public.discover_search(
   p_city_id text, p_q text, p_category_id text default null, p_neighborhood_id text default null,
   p_open_now boolean default false, p_verified_only boolean default false, p_limit integer default 20
@@ -67,7 +71,11 @@ create function public.discover_search(
 set search_path = '' set plan_cache_mode = force_custom_plan as $$
 declare
   hits constant uuid[] := public.search_found('discover', p_city_id, p_q);
-  wanted constant text[] := public.search_things_of(public.search_wanted(p_q, 'discover'), public.search_asides(p_q));
+  asides constant jsonb := public.search_asides(p_q);
+  things constant text[] := public.search_things_of(public.search_wanted(p_q, 'discover'), asides);
+  wanted constant text[] := public.search_things_of(things, asides, '{shop}');
+  all_things constant tsquery := public.search_all_of(things);
+  called constant tsquery := public.search_called(p_q);
   asked constant tsquery := public.search_all_of(wanted);
   -- A clinic is called a doctor's, and a hospital only stands for one.
   as_typed constant tsquery := (
@@ -90,9 +98,10 @@ begin
   from public.discover_places as place
   left join lateral (
     select
-      title_words @@ asked or kind_words @@ asked as is_asked_for,
+      title_words @@ asked or kind_words @@ asked as is_asked_for, words @@ all_things as has_all,
       array[
-        title_words @@ as_called or title_words @@ asked and kind_words @@ asked, kind_words @@ as_typed, kind_words @@ asked
+        title_words @@ called, title_words @@ as_called or title_words @@ asked and kind_words @@ asked,
+        kind_words @@ as_typed, kind_words @@ asked
       ] as likeness
     from public.search_index where module = 'discover' and item_id = place.id
   ) as entry on true
@@ -102,8 +111,8 @@ begin
     and (p_open_now is not true or is_open_now is not false)
     and (p_verified_only is not true or poster_type = 'owner' and subscription_status = 'active')
   order by
-    is_asked_for desc nulls last, asked is null or is_open_now is not false desc, likeness desc nulls last,
-    feed_score desc, id
+    is_asked_for desc nulls last, has_all desc nulls last, asked is null or is_open_now is not false desc,
+    likeness desc nulls last, feed_score desc, id
   limit least(greatest(p_limit, 0), 100);
 end $$;
 grant execute on function public.discover_search to anon, authenticated;

@@ -97,9 +97,14 @@ test.each([
   ['market', 'sofa set', 'fitness'],
   ['jobs', 'car', 'Carpenter'],
   ['discover', 'ac', 'college'],
-] as const)('in the box of %s, “%s” finds no %s, whose name only looks or sounds alike', async (box, q, other) => {
-  expect((await BOXES[box](q)).flat()).not.toContain(other);
-});
+  ['home', 'railway coaching katra me', 'transport'],
+  ['home', 'duty doctor', 'jobs'],
+] as const)(
+  'in the box of %s, “%s” finds no %s, which only looks, sounds or is called alike',
+  async (box, q, other) => {
+    expect((await BOXES[box](q)).flat()).not.toContain(other);
+  },
+);
 
 test('every name that the app shows for a kind of thing finds some of it', async () => {
   const shown = [

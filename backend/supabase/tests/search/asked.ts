@@ -142,14 +142,14 @@ export const ASKED = {
     heritage: 'kila, किला, fort, anand bhawan',
     entertainment: 'cinema, सिनेमा, movie',
     coaching: 'coaching, कोचिंग, ट्रेनिंग सेंटर, maths tuition, ias coaching',
-    service_repair: 'mobile repair, plumber, ac repair, chabi wala, laptop repair',
+    service_repair: 'mobile repair, plumber, ac repair, chabi wala, laptop repair, mobile ki dukan',
     govt_office: 'post office, डाकघर, passport office, rto, नगर निगम',
   },
   home: {
     Plumber:
       'plumber, mujhe plumber chahiye, plumber near me, प्लंबर चाहिए, plumbr, पाइप टूट गया, pipe leak, नल टपक रहा है',
     residential: 'kamra, कमरा, single room, room rent, किराये पर कमरा, pg room',
-    flat_rental: '2bhk, 2 bhk, flat chahiye, 2 bhk flat on rent',
+    flat_rental: '2bhk, 2 bhk, flat chahiye, 2 bhk flat on rent, ready to move flat',
     bike: 'second hand bike, cheap bike, बाइक, सस्ती बाइक',
     bicycles: 'साइकल, saikal',
     mobiles: 'फोन, mobile phone, purana phone, मोबाइल',
@@ -160,15 +160,16 @@ export const ASKED = {
     'Driver (Private Car)': 'driver job, ड्राइवर की नौकरी',
     pharmacy: 'medical store, dawa ki dukan, raat ko khula medical, medical open at night',
     transport: 'रात की बस, raat ki bus, night train',
-    hospital: 'night doctor, doctor on duty, night duty doctor, रात में डॉक्टर चाहिए, बुखार है',
+    hospital: 'night doctor, doctor on duty, night duty doctor, रात में डॉक्टर चाहिए, बुखार है, eyedoctor',
     'Security Guard':
-      'night job, night shift, night duty, रात की ड्यूटी, नाइट ड्यूटी, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar',
+      'night job, night shift, night duty, रात की ड्यूटी, नाइट ड्यूटी, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar, securityguard',
     restaurant: 'रात का खाना, raat ka khana',
     hotel_lodge:
       'hotel near railway station, hotel near staton, station ke paas hotel, होटल रेलवे स्टेशन के पास, medical college ke paas hotel',
     religious: 'mandir sangam ke paas',
     coaching: 'railway coaching, मेडिकल की कोचिंग, training center',
-    gym_fitness: 'yoga class, yoga training, swimming training, bachchon ke liye swimming class, gym near university',
+    gym_fitness:
+      'yoga class, yoga training, swimming training, bachchon ke liye swimming class, gym near university, college ke pass gym, yoga class katra me',
     pg_room:
       'looking for a room near coaching, hostel for girls, hospital ke paas kamra, ac wala kamra station ke paas, kamra naini me family ke liye',
     shopping: 'shop for shoes, saree shop near sangam, kapde ki dukan',
@@ -176,7 +177,13 @@ export const ASKED = {
     govt_office: 'aadhar card, आधार कार्ड',
     events:
       'event today, aaj ke event, aaj raat ka event, आज रात के इवेंट, night event, events this weekend, इस हफ़्ते के इवेंट, कल के इवेंट, sunday event, सत्संग, aaj raat music, mic, comedy night, dance night, aaj raat kya hai',
-    fast_food: 'gol gappe, पानी पूरी',
+    fast_food: 'gol gappe, पानी पूरी, momo sho, momo shop, lassi open now',
+    cafe: 'चाय की दुकान',
+    service_repair: 'mobile shop, chabiwala',
+    'Maid / House Help': 'live in maid',
+    office_liquidation: 'all in one printer',
+    mehndi_makeup: 'mehndi wali kahan milegi',
+    dj_setup: 'dj wala phone number',
     jobs: 'naukri, nokri, नौकरी, job, medical shop job, naukri near university, restaurant me kaam, kapde ki dukan me kaam, looking for a job',
     rentals: 'rent, किराया, car for wedding, car to ayodhya',
     market: 'second hand, पुराना सामान',

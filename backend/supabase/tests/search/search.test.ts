@@ -81,6 +81,20 @@ test('own words rank above alternatives, and titles above descriptions', async (
   expect(items.map(({ title }) => title)).toEqual(['Quagga', 'Shop', 'Okapi']);
 });
 
+test('what is called by every word of the query comes first, also by those that ask for nothing', async () => {
+  const ids = await rows(`select id from places where status = 'live' and city_id = 'prayagraj' order by id limit 2`);
+  for (const [index, { id }] of ids.entries())
+    await rows(
+      `update places set place_name = $2, operating_hours = '{}' where id = $1`,
+      id,
+      ['Ibex Hotel', 'Price Ibex Hotel'][index],
+    );
+  const inHome = (await search('price ibex')).groups.flatMap(({ items }) => items.map(({ title }) => title));
+  const inList = await rows(`select place_name from discover_search('prayagraj', 'price ibex')`);
+  for (const found of [inHome, inList.map(({ place_name }) => place_name)])
+    expect(found).toEqual(['Price Ibex Hotel', 'Ibex Hotel']);
+});
+
 test('of events that fit alike the next one comes first', async () => {
   const coming = await rows(
     `update city_events set title = 'Axolotl fair' where id in (
@@ -160,9 +174,10 @@ test('a lamp for the night is asked for by night, and another one comes only whe
   expect(await found()).toEqual([lamp]);
 });
 
-test('a box that has no work near there shows all work', async () => {
+test('a box that has no work near there, or for such people, shows all work, but not to a barber', async () => {
   const found = (q: string) => one(`select search_found('jobs', 'prayagraj', $1)`, q);
-  expect(await found('naukri near narwhal')).toBeNull();
+  for (const q of ['naukri near narwhal', 'job for freshers']) expect(await found(q)).toBeNull();
+  expect(await found('job for barber')).toEqual([]);
   expect(await found('xyzzy')).toEqual([]);
 });
 
