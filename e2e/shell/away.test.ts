@@ -72,6 +72,8 @@ test('whoever opens the app each day is found as free to work, though they write
 
   const page = await app.open('/', await app.sessionOf('rajesh_pal@nuvato.test'));
   await expect.poll(free).toEqual(['rajesh_pal']);
+  // The backend's answer may be late, and would note it as today's again.
+  await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.includes('visit_noted')));
 
   // The app stays open, and comes to the front again on another day.
   await letPass();
