@@ -256,7 +256,10 @@ begin
     'trending', case when is_start then public.search_trending(p_city_id) else '{}' end,
     'completions', case when own is not null and chosen is null then public.search_completions(p_city_id, own_words) else '{}' end,
     'did_you_mean', case
-      when reply -> 'modules' <> '[]' then public.search_as_typed(p_q, meant)
+      -- A tea shop is a place for tea, so there no word was missing.
+      when reply -> 'modules' <> '[]' then public.search_as_typed(
+        p_q, nullif(meant, array_to_string(public.search_things_of(own_words, asides, '{shop}'), ' '))
+      )
       when own is not null then public.search_correction(p_city_id, own_words)
     end
   );

@@ -147,6 +147,7 @@ test('results that lack some of the words say by which they were found', async (
   for (const q of ['xyzzy plumber', 'plumber narwhal tusk', 'plumber 98765'])
     expect(await search(q)).toMatchObject({ total: plumbers, did_you_mean: 'plumber' });
   expect(await search('xyzzy घुँघरू वाली साड़ी')).toMatchObject({ did_you_mean: 'साड़ी' });
+  expect(await search('momo shop')).toMatchObject({ did_you_mean: null });
 });
 
 test.each([
