@@ -158,8 +158,10 @@ test('who agreed to an older privacy notice is asked again, and is back where th
   expect(await notice.count()).toBe(0);
   await page.keyboard.press('Escape');
   await notice.waitFor();
+  const closed = await notice.elementHandle();
   await page.goBack();
-  await notice.waitFor({ state: 'detached' });
+  // It comes again at once, perhaps before anybody has seen it gone.
+  await page.waitForFunction((heading) => !heading?.isConnected, closed);
   await notice.waitFor();
   await press(page, 'सेव करके आगे बढ़ें');
   await homeCity(page, 'प्रयागराज').waitFor();

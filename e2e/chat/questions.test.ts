@@ -64,7 +64,7 @@ test('a question about a listing stands in both people’s inbox, and its sheet 
     .waitFor();
 
   const later = await app.open('/', await app.sessionOf('ritu_saxena@nuvato.test'));
-  await later.getByRole('button', { name: /Ritu Saxena/ }).click();
+  await later.getByRole('button', { name: 'Ritu Saxena की प्रोफ़ाइल' }).click();
   await later.getByRole('tab', { name: 'खाता' }).click();
   await later.getByText('ब्लॉक किए गए लोग', { exact: true }).click();
   await later.getByText('Isha Dwivedi').waitFor();

@@ -20,7 +20,8 @@ const top = async (page: Page, text: string) => (await shown(page, text).last().
 
 async function openChat(page: Page, name: string) {
   await page.getByRole('tab', { name: /चैट/ }).click();
-  await button(page, new RegExp(name)).click();
+  // The toast of a new message is a button too, and names the same person.
+  await button(page, new RegExp(name)).and(page.locator(':not([aria-live] *)')).click();
 }
 async function send(page: Page, text: string) {
   await composer(page).fill(text);
@@ -67,7 +68,7 @@ test('five unread messages stand below the divider, and are read afterwards', as
 
 test('two new friends see each other’s typing, ticks, reply, reaction, edit and deletion, also after a reload', async () => {
   const [farheen, priya] = await Promise.all([signedIn('farheen_k'), signedIn('priya_pandey')]);
-  await button(farheen, /Farheen Khan/).click();
+  await button(farheen, 'Farheen Khan की प्रोफ़ाइल').click();
   await farheen.getByRole('tab', { name: 'खाता' }).click();
   await shown(farheen, 'दोस्ती के अनुरोध').click();
   await button(farheen, 'मंज़ूर करें').first().click();

@@ -113,7 +113,10 @@ test('who applies without a worker card makes one, and comes back to the applica
   await press(page, 'समझ लिया');
   await sheetGone(page);
   await press(page, /^काम खोजें: /);
+  // Before the answer the newest posts stand there, which give way under the finger.
+  const found = page.waitForResponse((reply) => !!reply.request().postData()?.includes('पंखा'));
   await page.getByPlaceholder('काम का नाम लिखें').fill('पंखा');
+  await found;
   await page.getByText(title).click();
   await page.getByText('आवेदन के लिए कामगार कार्ड भी चाहिए').waitFor();
   await press(page, '10 NC में खोलें');

@@ -229,11 +229,14 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   await agree(page);
   // It asks once more by itself, and the chat opens.
 
-  await lose('marketplace_send_listing_message');
+  // An open chat hears by itself that a message has arrived, and needs no answer then.
+  const sent = page.getByRole('log').getByRole('button', { name: /, भेजा गया,/ });
+  const sending = '**/rpc/marketplace_send_listing_message';
+  await page.route(sending, (route) => route.fetch().then(() => sent.waitFor()).then(() => route.abort()), { times: 1 });
   await page.getByPlaceholder('संदेश लिखें').fill('क्या यह अभी है?');
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('send_listing_message'));
   await page.getByRole('dialog').getByRole('button', { name: 'भेजें' }).click();
-  await readUnsure();
-  await page.getByRole('dialog').getByText('क्या यह अभी है?', { exact: true }).last().waitFor();
+  await lost;
 
   await lose('marketplace_offer_from_chat');
   await press(page, 'ऑफ़र दें');
