@@ -10,13 +10,12 @@ declare
 begin
   plain := translate(plain, U&'\0901०१२३४५६७८९\093C\200C\200D', U&'\09020123456789');
   plain := regexp_replace(plain, '(\d)[ -]*(?:bhk|बीएचके)', '\1bhk ', 'g');
-  plain := regexp_replace(
-    plain, '(second|heavy|part|full|पार्ट|फुल|kaa?m|काम)[ -]+(hand|duty|time|टाइम|wali|वाली)', '\1\2', 'g'
-  );
+  plain := regexp_replace(plain, '(second|heavy|kaa?m|काम)[ -]+(hand|duty|wali|वाली)', '\1\2', 'g');
+  plain := regexp_replace(plain, '(part|full|पार्ट|फुल)[ -]+(time|टाइम)', '\1\2', 'g');
   plain := regexp_replace(plain, '(night|raat|रात|नाइट)( ki| की| wali| वाली)*[ -]+(shift|शिफ्ट)\M', '\1 duty', 'g');
   plain := regexp_replace(plain, '\m(ke|mere|aas)[ -]+pass?\M', '\1 paas', 'g');
   plain := regexp_replace(
-    plain, '(phone|mobile|contact|फोन|मोबाइल)[ -]+(?=(number|no|नंबर)\M)|(duty|ड्यूटी)[ -]+(?=doctor|डॉक्टर)|'
+    plain, '\m(phone|mobile|contact|फोन|मोबाइल)[ -]+(?=(number|no|नंबर)\M)|(duty|ड्यूटी)[ -]+(?=doctor|डॉक्टर)|'
     '(?<=doctor|डॉक्टर)( on)?[ -]+(duty|ड्यूटी)', '', 'g'
   );
   return coalesce(array_remove(regexp_split_to_array(plain, '[^[:alnum:]\u0900-\u0963\u0966-\u097f]+'), ''), '{}');

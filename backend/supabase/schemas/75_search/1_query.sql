@@ -51,10 +51,12 @@ end $$;
 create function public.search_any_of(p_words text[]) returns tsquery language sql immutable set search_path = ''
 return (select string_agg(format('%L | %L', word, word || 's'), ' | ')::tsquery from unnest(p_words) as word);
 
--- What is called just so, with every word: who asks for a "Price Store" doesn't want any store. Null where all words count.
+-- What is called just so, with every word: who asks for a "Price Store" doesn't want any store, nor who has typed "price
+-- sto". Null where all words count.
 create function public.search_called(p_query text) returns tsquery language sql immutable set search_path = ''
 return (
-  select string_agg(format('%L', word), ' & ')::tsquery from unnest(public.search_words(left(p_query, 120))) as word
+  select (string_agg(format('%L', word), ' & ') || case when p_query ~ '\S{3}\s*$' then ':*' else '' end)::tsquery
+  from unnest(public.search_words(left(p_query, 120))) as word
   having bool_or(public.search_is_filler(word) or public.search_tells_hours(word))
 );
 

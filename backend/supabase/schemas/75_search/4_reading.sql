@@ -53,14 +53,15 @@ begin
   );
 end $$;
 
--- Two words that are written together: "securityguard". Both are known here, and one names a kind of thing.
+-- Two words that are written together: "securityguard". Both are known here, and one names a kind of thing. What
+-- `search_words` makes one word stays one, or it would be cut again and again.
 create function public.search_cut(p_word text) returns text language sql stable set search_path = ''
 return (
   select one.word || ' ' || other.word
   from generate_series(3, length(p_word) - 3) as at
   join public.search_word_shares as one on one.word = left(p_word, at)
   join public.search_word_shares as other on other.word = substr(p_word, at + 1)
-  where one.is_kind or other.is_kind limit 1
+  where (one.is_kind or other.is_kind) and public.search_words(one.word || ' ' || other.word) <> array[p_word] limit 1
 );
 
 -- A query says what is wanted, and beside it often where, when, for whom, or which of its kind. These words stand aside, or
@@ -92,7 +93,8 @@ begin
     if public.search_tells_hours(word) then
       asides := asides || jsonb_build_object(word, 'when');
     elsif last || ' ' || word
-      ~ '^((want|need|how|where|looking|search|searching|places?|ready) (to|for)|(live|all) in|near (me|by))$'
+      ~ '^((want|need|how|where|looking|search|searching|places?|ready) (to|for)|(live|all) in|near me)$'
+      or last = 'near' and word = 'by' and things = '{}' -- but a "hotel near by the station" is a hotel
     then
       follows := null;
     elsif word in ('near', 'opposite', 'in', 'at', 'with', 'from', 'to', 'for') then

@@ -134,7 +134,7 @@ declare
   named constant text[] := public.search_named_modules(said);
   asides constant jsonb := public.search_asides(p_q, p_wants_shops => named && '{rentals,jobs}');
   things constant text[] := public.search_things_of(own_words, asides);
-  -- So does a shop for places.
+  -- A shop asks for places first.
   preferred constant text[] := case
     when named = '{}' and (asides @? '$.* ? (@ == "shop")' or public.search_is_shop(array_to_string(things, ' ')))
     then '{discover}' else named

@@ -33,7 +33,9 @@ begin
   end if;
   -- "Naukri near university", "job for freshers": any job is better than none. But not to a cashier.
   if hits = '{}' and public.search_things_of(wanted, asides) = '{}'
-    and public.search_things(public.search_things_of(wanted, asides, '{where}'), p_module) = 0
+    and p_module <> all (
+      public.search_kind_modules(public.search_all_of(public.search_things_of(wanted, asides, '{where}')), 1)
+    )
   then
     return null;
   end if;
@@ -98,10 +100,10 @@ begin
   from public.discover_places as place
   left join lateral (
     select
-      title_words @@ asked or kind_words @@ asked as is_asked_for, words @@ all_things as has_all,
+      title_words @@ asked or kind_words @@ asked as is_asked_for, title_words @@ called as is_called,
+      words @@ all_things as has_all,
       array[
-        title_words @@ called, title_words @@ as_called or title_words @@ asked and kind_words @@ asked,
-        kind_words @@ as_typed, kind_words @@ asked
+        title_words @@ as_called or title_words @@ asked and kind_words @@ asked, kind_words @@ as_typed, kind_words @@ asked
       ] as likeness
     from public.search_index where module = 'discover' and item_id = place.id
   ) as entry on true
@@ -111,8 +113,8 @@ begin
     and (p_open_now is not true or is_open_now is not false)
     and (p_verified_only is not true or poster_type = 'owner' and subscription_status = 'active')
   order by
-    is_asked_for desc nulls last, has_all desc nulls last, asked is null or is_open_now is not false desc,
-    likeness desc nulls last, feed_score desc, id
+    is_asked_for desc nulls last, is_called desc nulls last, has_all desc nulls last,
+    asked is null or is_open_now is not false desc, likeness desc nulls last, feed_score desc, id
   limit least(greatest(p_limit, 0), 100);
 end $$;
 grant execute on function public.discover_search to anon, authenticated;

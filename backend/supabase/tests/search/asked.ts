@@ -150,7 +150,7 @@ export const ASKED = {
       'plumber, mujhe plumber chahiye, plumber near me, प्लंबर चाहिए, plumbr, पाइप टूट गया, pipe leak, नल टपक रहा है',
     residential: 'kamra, कमरा, single room, room rent, किराये पर कमरा, pg room',
     flat_rental: '2bhk, 2 bhk, flat chahiye, 2 bhk flat on rent, ready to move flat',
-    bike: 'second hand bike, cheap bike, बाइक, सस्ती बाइक',
+    bike: 'second hand bike, second wali bike, cheap bike, बाइक, सस्ती बाइक',
     bicycles: 'साइकल, saikal',
     mobiles: 'फोन, mobile phone, purana phone, मोबाइल',
     furniture: 'furniture, फर्नीचर, farnichar, furnitur',
@@ -165,7 +165,7 @@ export const ASKED = {
       'night job, night shift, night duty, रात की ड्यूटी, नाइट ड्यूटी, raat ki naukri, रात की नौकरी, raat ko kaam, रात में काम, रात के इवेंट में काम, night guard, raat ka chowkidar, securityguard',
     restaurant: 'रात का खाना, raat ka khana',
     hotel_lodge:
-      'hotel near railway station, hotel near staton, station ke paas hotel, होटल रेलवे स्टेशन के पास, medical college ke paas hotel',
+      'hotel near railway station, hotel near staton, hotels near by station, station ke paas hotel, होटल रेलवे स्टेशन के पास, medical college ke paas hotel',
     religious: 'mandir sangam ke paas',
     coaching: 'railway coaching, मेडिकल की कोचिंग, training center',
     gym_fitness:

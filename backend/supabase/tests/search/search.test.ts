@@ -54,8 +54,8 @@ test('the start counts all nine kinds, and every chip brings what it says', asyn
 });
 
 test('words match whole or by their beginning, and signs are plain text', async () => {
-  await post('Zebra crossing ज़ेबरा क्रॉसिंग');
-  const found = ['zeb', 'CROSSING zebra', 'show me the zebra', 'zebras', 'जेबरा', "zebra's", 'zebra%'];
+  await post('Zebra crossing ज़ेबरा क्रॉसिंग, gazellephone no bill');
+  const found = ['gazellephone', 'zeb', 'CROSSING zebra', 'show me the zebra', 'zebras', 'जेबरा', "zebra's", 'zebra%'];
   const notFound = ['ebra', 'ज़बरा', 'ze_ra', '%%', "xyzzy' | 'giraffe", '\\:*&!'];
   for (const q of [...found, ...notFound]) expect([q, await total(q)]).toEqual([q, found.includes(q) ? 1 : 0]);
   expect(await one('select search_query_words($1)', `zebra ${[...STOP_WORDS].slice(0, 25).join(' ')}`)).toEqual([
@@ -85,14 +85,19 @@ test('what is called by every word of the query comes first, also by those that 
   const ids = await rows(`select id from places where status = 'live' and city_id = 'prayagraj' order by id limit 2`);
   for (const [index, { id }] of ids.entries())
     await rows(
-      `update places set place_name = $2, operating_hours = '{}' where id = $1`,
+      `update places set place_name = $2, operating_hours = case when $3 then (
+        select jsonb_object_agg(to_char(now() + day * interval '1 day', 'fmday'), '{"closed": true}'::jsonb)
+        from generate_series(1, 7) as day
+      ) else '{}' end where id = $1`,
       id,
-      ['Ibex Hotel', 'Price Ibex Hotel'][index],
+      ...[['Ibex Hotel', 'Price Ibex Hotel'][index], index === 1], // also on the day that it is closed
     );
-  const inHome = (await search('price ibex')).groups.flatMap(({ items }) => items.map(({ title }) => title));
-  const inList = await rows(`select place_name from discover_search('prayagraj', 'price ibex')`);
-  for (const found of [inHome, inList.map(({ place_name }) => place_name)])
-    expect(found).toEqual(['Price Ibex Hotel', 'Ibex Hotel']);
+  for (const q of ['price ibex', 'price ibe']) {
+    const inHome = (await search(q)).groups.flatMap(({ items }) => items.map(({ title }) => title));
+    const inList = await rows(`select place_name from discover_search('prayagraj', $1)`, q);
+    for (const found of [inHome, inList.map(({ place_name }) => place_name)])
+      expect(found).toEqual(['Price Ibex Hotel', 'Ibex Hotel']);
+  }
 });
 
 test('of events that fit alike the next one comes first', async () => {
@@ -178,6 +183,7 @@ test('a lamp for the night is asked for by night, and another one comes only whe
 test('a box that has no work near there, or for such people, shows all work, but not to a barber', async () => {
   const found = (q: string) => one(`select search_found('jobs', 'prayagraj', $1)`, q);
   for (const q of ['naukri near narwhal', 'job for freshers']) expect(await found(q)).toBeNull();
+  expect(await one(`select search_found('workers', 'prayagraj', 'job for girls')`)).toBeNull();
   expect(await found('job for barber')).toEqual([]);
   expect(await found('xyzzy')).toEqual([]);
 });
