@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { answer, openAs, press } from '../events/support';
 import { expectAccessible } from '../support/accessibility';
@@ -232,7 +232,12 @@ test('an unlock, a message, an offer and a report that lose their answer are don
   // An open chat hears by itself that a message has arrived, and needs no answer then.
   const sent = page.getByRole('log').getByRole('button', { name: /, भेजा गया,/ });
   const sending = '**/rpc/marketplace_send_listing_message';
-  await page.route(sending, (route) => route.fetch().then(() => sent.waitFor()).then(() => route.abort()), { times: 1 });
+  const loseLate = async (route: Route) => {
+    await route.fetch();
+    await sent.waitFor();
+    await route.abort();
+  };
+  await page.route(sending, loseLate, { times: 1 });
   await page.getByPlaceholder('संदेश लिखें').fill('क्या यह अभी है?');
   const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('send_listing_message'));
   await page.getByRole('dialog').getByRole('button', { name: 'भेजें' }).click();
