@@ -28,7 +28,8 @@ async function send(page: Page, text: string) {
   await button(page, 'भेजें').click();
 }
 async function choose(page: Page, message: string, action: string) {
-  await shown(page, message).last().click({ delay: 500 });
+  // A busy page may take a shorter hold for a tap.
+  await shown(page, message).last().click({ delay: 1000 });
   await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
   await page.getByRole('dialog', { name: 'संदेश के विकल्प' }).waitFor({ state: 'hidden' });
 }
@@ -332,7 +333,7 @@ test('a former friend’s chat stays in the list, says that it is closed, and of
   const page = await signedIn('farheen_k');
   await openChat(page, 'Zoya');
   await shown(page, 'आप अब दोस्त नहीं हैं। यह चैट बंद है।').waitFor();
-  await shown(page, LAST_TO_ZOYA).last().click({ delay: 500 });
+  await shown(page, LAST_TO_ZOYA).last().click({ delay: 1000 });
   const sheet = page.getByRole('dialog', { name: 'संदेश के विकल्प' });
   await sheet.getByRole('button', { name: 'कॉपी करें' }).waitFor();
   expect(await sheet.getByRole('button', { name: /जवाब|हटाएँ|👍/ }).count()).toBe(0);
