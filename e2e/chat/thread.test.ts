@@ -28,8 +28,8 @@ async function send(page: Page, text: string) {
   await button(page, 'भेजें').click();
 }
 async function choose(page: Page, message: string, action: string) {
-  // A busy page may take a shorter hold for a tap.
-  await shown(page, message).last().click({ delay: 1000 });
+  // Not a toast that quotes it. A busy page may take a shorter hold for a tap.
+  await page.getByRole('log').getByText(message, { exact: true }).last().click({ delay: 1000 });
   await page.getByRole('dialog').getByRole('button', { name: action, exact: true }).click();
   await page.getByRole('dialog', { name: 'संदेश के विकल्प' }).waitFor({ state: 'hidden' });
 }
